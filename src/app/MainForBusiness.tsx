@@ -6,6 +6,7 @@ import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { getWho, hidesPrices } from '@/domain/session/who';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
@@ -24,13 +25,16 @@ export function MainForBusiness() {
   const quantity = useCommonData((data) => (data.user?.id ? data.cartCount?.quantity : 0));
   const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
-    if (isLoggedIn) resumeLogin();
+    if (!isLoggedIn) return;
+    resumeLogin();
+    agreeOnShop({ isKnown: true });
   }, [isLoggedIn]);
   const servedBy = useCommonData((data) => data.authUser?.sellerId);
   useOnShow(() => {
     if (isLoggedIn && servedBy) enterNewShop(servedBy);
   }, [isLoggedIn, servedBy]);
-  useOnAppReturn(lookForApproval);
+  // It also tells whether papers were approved meanwhile.
+  useOnAppReturn(agreeOnShop);
 
   return (
     <Tab.Navigator

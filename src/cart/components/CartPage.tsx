@@ -14,6 +14,7 @@ import { finishAdds } from '@/domain/buying/adds';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import type { Customer } from '@/domain/session/customer';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { useShopName } from '@/domain/session/useShopName';
 import { getWho } from '@/domain/session/who';
 import { deviceEvents } from '@/kernel/events';
@@ -54,6 +55,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
 
   useOnShow(() => {
     loadAfter(finishAdds(cart.customer));
+    agreeOnShop();
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
     return () => adding.remove();

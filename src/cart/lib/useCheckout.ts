@@ -8,6 +8,7 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { countChange, findLine } from '@/domain/buying/readLines';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
@@ -111,7 +112,10 @@ export function useCheckout() {
     // What was typed or tapped just now belongs to the order.
     if (!(await cart.settle())) return;
     const read = isFilling ? goods() : shown;
-    if (!(await cart.refresh()) || !isInFront()) return;
+    // A cart that was read in another shop is read again.
+    const agreeing = agreeOnShop();
+    const isRead = await cart.refresh();
+    if ((await agreeing) !== 'same' || !isRead || !isInFront()) return;
     const state = cart.getState();
     // A last "-" may have cost him what he had chosen, and he has not seen it go.
     const left = new Set(extrasOf(state).map(({ line }) => line.skuId));

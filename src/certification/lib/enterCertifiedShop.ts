@@ -1,6 +1,7 @@
 import { getOperatorList, loginAgainByUserId } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { enterShop } from '@/domain/session/session';
 import { STORAGE_B_BIND_CATEGORY, STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
@@ -18,6 +19,8 @@ const settle = () => appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'y');
 /** The only shop, else the one in which the user works. */
 async function shopToEnter(shops: readonly ShopEntry[]): Promise<ShopEntry | undefined> {
   if (shops.length < 2) return shops[0];
+  // Another phone may have chosen another one.
+  if ((await agreeOnShop()) === 'left') return undefined;
   const { userRegionRelationId } = await readOperatorInfo();
   return shops.find(({ id }) => id === userRegionRelationId);
 }

@@ -1,4 +1,5 @@
 import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
+import { stayInShop } from '@/domain/session/sameShop';
 import type { Id } from '@/kernel/id';
 import { doOnce, type PartOf, save, useCreate } from '@/kernel/sending';
 import { pick } from '@/kernel/utils';
@@ -20,7 +21,7 @@ export function useSendPapers(list: () => Promise<Ids>, show: (come: Ids) => unk
       // Who names no salesman may be given one.
       salesManTel: salesManTel || undefined,
     };
-    if (!id) return create(papers, send);
+    if (!id) return create(papers, send).then(() => void stayInShop());
     // Papers that are under review may not be taken a second time.
     const corrected = { ...papers, authenticationStatus: '0' };
     return save(`papers ${id}`, () => doOnce(send(), () => queryByAuthid(`${id}`), corrected));

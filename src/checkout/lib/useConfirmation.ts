@@ -16,6 +16,7 @@ import {
 } from '@/domain/checkout/request';
 import { cellAction } from '@/domain/links/links';
 import { ORDER_SOURCE } from '@/domain/order/orderCodes';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { NavigationService } from '@/kernel/navigation';
 import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';
@@ -103,8 +104,20 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     else NavigationService.navigate('Cart');
   }
 
+  /** What is worked out while the platform has the buyer in another shop counts there: it is asked for again. */
+  async function inOwnShop<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+    const choices = store.get('preOrderCommonData');
+    const asked = ask();
+    asked.catch(() => {});
+    const agreement = await agreeOnShop();
+    if (agreement === 'same') return asked;
+    if (agreement === 'left') return undefined;
+    store.set('preOrderCommonData', choices);
+    return ask();
+  }
+
   useOnShow(() => {
-    confirmation.show().then((rendered) => follow(rendered));
+    inOwnShop(confirmation.show).then((rendered) => follow(rendered));
     // Who can't be asked has not changed his mind.
     mayChooseAddress().then((may) => may !== undefined && setOpenAreaEdit(may));
     return confirmation.hide;
@@ -125,14 +138,13 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
      */
     async review(picked: string | undefined): Promise<boolean | undefined> {
       const { order: read = {} } = confirmation.getState();
-      const looking = within(
-        PATIENCE,
-        quietly(() => changesInCart(ordering.redirectParams)),
-      );
-      const [cart, rendered] = await Promise.all([
-        looking.catch(() => undefined),
-        confirmation.render().catch(() => undefined),
-      ]);
+      const lookAtCart = () => quietly(() => changesInCart(ordering.redirectParams));
+      const look = () =>
+        Promise.all([
+          within(PATIENCE, lookAtCart()).catch(() => undefined),
+          confirmation.render().catch(() => undefined),
+        ]);
+      const [cart, rendered] = (await inOwnShop(look)) ?? [];
       const inCart = cart ? [...cart.counts, ...cart.gone] : [];
       // Without the order nothing is known: the cart of whose login has run out is empty, too.
       if (!rendered || !inCart.length) {

@@ -41,6 +41,10 @@ const adds = new Set<Add>();
 const gathering = new Set<() => void>();
 /** What makes another shop the current one. */
 const changes = new Set<Promise<unknown>>();
+/** What finds out which one is. */
+const checks = new Set<Promise<unknown>>();
+
+export const shopChanges = () => Promise.allSettled(changes);
 
 /** Tells carts apart: each shop of a customer has one. */
 export const cartKey = (customer?: Customer): string => `${customer?.buyerId} ${customer?.authId}`;
@@ -93,7 +97,8 @@ export async function leave(add: Add, skuIds: readonly unknown[]): Promise<void>
   );
   add.skuIds = skuIds;
   await Promise.all(before.map(({ ended }) => ended.opened));
-  while (!add.customer && changes.size) await Promise.allSettled(changes);
+  while (!add.customer && changes.size + checks.size)
+    await Promise.allSettled([...changes, ...checks]);
   if (add.state === 'dropped') throw refusal();
   const company = sentTo(add.customer);
   for (const each of company) each.hadCompany = true;
@@ -132,6 +137,17 @@ export async function finishAdds(customer?: Customer): Promise<void> {
     const late = waiting.filter((add) => adds.has(add));
     if (late.length) toast.info(`网络不稳定，还在加入购物车：${namesOf(late)}`);
   });
+}
+
+/** Keeps back what is tapped until the `check` has told in which shop its user is. */
+export async function holdAdds<Answer>(check: () => Promise<Answer>): Promise<Answer> {
+  const checking = check();
+  checks.add(checking);
+  try {
+    return await checking;
+  } finally {
+    checks.delete(checking);
+  }
 }
 
 /**

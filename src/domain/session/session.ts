@@ -42,13 +42,23 @@ export const enterShop = (shop: OperatorInfo, isLeft?: () => boolean): Promise<v
   changeShop(() => enter(shop, isLeft));
 
 async function enter(shop: OperatorInfo, isLeft = () => false): Promise<void> {
+  await chooseShop(shop);
+  if (isLeft()) throw new Error('Nobody waits for the shop any more');
+  await resumeShop(shop);
+}
+
+/** Makes a shop the current one on the server alone. */
+export async function chooseShop(shop: OperatorInfo): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old
   // one: to choose it once more does no harm.
   await save(`shop ${userId}`, () => doOnce(choose(), () => choose().then(() => true)));
-  if (isLeft()) throw new Error('Nobody waits for the shop any more');
+}
 
+/** Has the client work in a shop that is the current one, or was it at the last visit. */
+export async function resumeShop(shop: OperatorInfo): Promise<void> {
+  const { userId, sellerId, userRegionRelationId } = shop;
   const former = await replaceUser(userId);
   store.forgetSession();
   await forgetSupplier();

@@ -5,7 +5,7 @@ import { getAgreePrivacy } from '@/domain/links/push';
 import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/api';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { enterShop } from '@/domain/session/session';
+import { resumeShop } from '@/domain/session/session';
 import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
@@ -41,8 +41,8 @@ async function enterAgain(): Promise<boolean> {
     return true;
   }
   const learnUser = () => Promise.all([store.reload('user'), store.reload('authUser')]);
-  // A shop that can't be entered any more leaves the user in the one of the last visit.
-  if (shop.sellerId) await enterShop(shop as OperatorInfo).catch(learnUser);
+  // Another phone may have chosen another shop since: the home asks.
+  if (shop.sellerId) await resumeShop(shop as OperatorInfo).catch(learnUser);
   else await learnUser();
   replaceToBusinessHome();
   return true;

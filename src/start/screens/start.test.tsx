@@ -43,6 +43,8 @@ describe('Guide', () => {
     platform.switches.failing = { '/api/user/web/current-user': 500 };
     await openScreen('Guide');
     await arriveAt('MainForBusiness');
+    // Another phone may have chosen another shop since.
+    expect(platform.log.some(({ path }) => path.endsWith('changeUserRegion'))).toBe(false);
   });
 
   test('a stored number lets nobody in whose login has run out', async () => {

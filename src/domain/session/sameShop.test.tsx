@@ -1,0 +1,153 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { addToCart } from '@/domain/buying/addToCart';
+import { openPreOrder } from '@/domain/checkout/handOver';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
+import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
+import { comeBack, hold, letTimePass, press, seeVanish } from '../../../tests/support/steps';
+import { customInfoCreateAuthAndRelationCommit } from './api';
+import { readOperatorInfo } from './operatorInfo';
+import { operatorInfoOf } from './relations';
+import { agreeOnShop, stayInShop } from './sameShop';
+import { enterShop } from './session';
+
+const [STAY, GO] = ['留在本机这家', '换到那家'];
+const QUESTION = '您在其他设备上切换了门店';
+const milk = { name: '牛奶', skuId: 100201, itemId: 100201, quantity: 2 };
+
+/** An owner whose shop has two operators, and who works with the first one on this phone. */
+async function start(userId = 20008) {
+  const platform = await startPlatform('certified shop');
+  const { state } = platform;
+  state.visitor = userId;
+  const user = state.accounts.find(({ id }) => id === userId);
+  const [here, there] = state.relations.filter((each) => each.userId === userId && each.authId);
+  if (!user || !here || !there) throw new Error('no two shops');
+  const own = operatorInfoOf(userId, here as never);
+  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(own));
+  user.relationId = here.id;
+  const isIn = (shop: typeof here) => expect(user.relationId).toBe(shop.id);
+  const chooseElsewhere = () => {
+    letTimePass(10_000);
+    user.relationId = there.id;
+  };
+  const cart = () =>
+    state.cart.filter((line) => line.userId === userId && line.skuId === milk.skuId);
+  return { platform, here, there, own, isIn, chooseElsewhere, cart };
+}
+async function toCart() {
+  act(() => NavigationService.navigate('Cart'));
+  fireEvent.press(await screen.findByText('暂不授权'));
+}
+const isKnown = () => waitFor(() => expect(store.isKnown('authUser')).toBe(true));
+
+test.each([
+  ['at the start', async () => {}, true],
+  ['when the app comes to the front', comeBack, false],
+  ['when the cart opens', toCart, false],
+])('%s its user is asked which shop he means, once', async (_, look, isBefore) => {
+  const { here, there, isIn, chooseElsewhere, platform } = await start();
+  if (isBefore) chooseElsewhere();
+  await openScreen('HomeBusiness');
+  await isKnown();
+  if (!isBefore) chooseElsewhere();
+  await look();
+  await screen.findByText(QUESTION);
+  for (const { sellerName = '' } of [here, there])
+    expect(screen.getByText(new RegExp(`美玲小卖部（${sellerName}）`))).toBeTruthy();
+  isIn(there);
+  press(STAY);
+  await waitFor(() => isIn(here));
+  letTimePass(10_000);
+  const asked = () => platform.log.filter(({ path }) => path.endsWith('authentication')).length;
+  const before = asked();
+  await comeBack();
+  await waitFor(() => expect(asked()).toBeGreaterThan(before));
+  await act(agreeOnShop);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test.each([
+  [STAY, 'get into the cart of this one', 1],
+  [GO, 'are dropped', 0],
+])(
+  'goods that are tapped before the answer wait for it; with "%s" they %s',
+  async (answer, _, count) => {
+    const { platform, here, there, isIn, chooseElsewhere, cart } = await start();
+    await openScreen('HomeBusiness');
+    await isKnown();
+    chooseElsewhere();
+    const letGo = hold(platform, 'current-user-authentication');
+    await comeBack();
+    const adding = addToCart(milk);
+    await letGo();
+    await screen.findByText(QUESTION);
+    expect(cart()).toEqual([]);
+    press(answer);
+    expect(await act(() => adding)).toBe(count > 0);
+    expect(cart().map(({ operatorId }) => operatorId)).toEqual(count ? [here.sellerId] : []);
+    const chosen = count ? here : there;
+    isIn(chosen);
+    await waitFor(async () => expect((await readOperatorInfo()).sellerId).toBe(chosen.sellerId));
+  },
+);
+
+test('an order waits for the answer, and is worked out for the shop that he means', async () => {
+  const { platform, here, isIn, chooseElsewhere } = await start();
+  const count = platform.state.purchases.length;
+  await openScreen('About');
+  await isKnown();
+  const orderLineList = [{ skuId: 100101, quantity: 2 }];
+  act(() =>
+    openPreOrder('itemDetail', { operatorId: 1001, orderSource: 'item.default', orderLineList }),
+  );
+  const button = await screen.findByRole('button', { name: '提交订单' });
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  chooseElsewhere();
+  fireEvent.press(button);
+  await screen.findByText(QUESTION);
+  expect(platform.state.purchases).toHaveLength(count);
+  press(STAY);
+  await waitFor(() => expect(currentRoute()?.name).toBe('Cashier'));
+  isIn(here);
+});
+
+test('nobody is asked for what this phone has changed itself', async () => {
+  const { platform, here, there, own, isIn } = await start();
+  await openScreen('HomeBusiness');
+  await isKnown();
+  letTimePass(10_000);
+  // The platform is in the next shop before this phone is.
+  const letGo = hold(platform, 'changeUserRegion');
+  const entering = enterShop(operatorInfoOf(20008, there as never));
+  await waitFor(() => isIn(there));
+  await comeBack();
+  await letGo();
+  await act(() => entering);
+  await act(agreeOnShop);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+
+  // New papers make theirs the current shop.
+  await act(() => enterShop(own));
+  const papers = platform.state.certifications.find(({ id }) => id === here.authId);
+  await customInfoCreateAuthAndRelationCommit({ ...papers, shopName: '美玲面馆' });
+  expect(() => isIn(here)).toThrow();
+  await act(stayInShop);
+  isIn(here);
+  expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test.each(['salesman', 'guest', 'certified shop'] as const)(
+  'a %s with one place costs no call',
+  async (seed) => {
+    const platform = await startPlatform(seed);
+    await appStorage.set(STORAGE_OPERATOR_INFO, '');
+    await openScreen('HomeBusiness');
+    await waitFor(() => expect(store.isKnown('user')).toBe(true));
+    expect(await agreeOnShop({ isKnown: true })).toBe('same');
+    expect(platform.log.some(({ path }) => path.includes('findAuthRegionInfo'))).toBe(false);
+    await act(() => seeVanish(QUESTION));
+  },
+);
