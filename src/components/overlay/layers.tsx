@@ -121,6 +121,13 @@ export function openLayer(kind: Kind, node: ReactNode, handlers: Handlers = {}) 
   };
 }
 
+/** Android may build the whole app anew: questions of its former pages end with these. */
+function loseLayers() {
+  const lost = layers;
+  publish([]);
+  for (const { onLost } of lost) onLost?.();
+}
+
 /** Asks the uppermost dialog to close; tells whether there is one. */
 export function dismissTop(): boolean {
   const top = layers.findLast(({ kind }) => kind === 'modal');
@@ -207,11 +214,8 @@ export function LayerOutlet({ rank }: { rank: number }) {
     publish(layers);
     return () => {
       outlets = outlets.filter((other) => other !== rank);
-      if (outlets.length) return publish(layers);
-      // Android may build the whole app anew: questions of its former pages end with these.
-      const lost = layers;
-      publish([]);
-      for (const { onLost } of lost) onLost?.();
+      if (outlets.length) publish(layers);
+      else loseLayers();
     };
   }, [rank]);
 
