@@ -41,10 +41,17 @@ async function toCart() {
   act(() => NavigationService.navigate('Cart'));
   fireEvent.press(await screen.findByText('暂不授权'));
 }
+async function startAnew() {
+  await screen.findByText(QUESTION);
+  screen.unmount();
+  await act(async () => {});
+  await openScreen('HomeBusiness');
+}
 const isKnown = () => waitFor(() => expect(store.isKnown('authUser')).toBe(true));
 
 test.each([
   ['at the start', async () => {}, true],
+  ['when the app was closed over the question', startAnew, true],
   ['when the app comes to the front', comeBack, false],
   ['when the cart opens', toCart, false],
 ])('%s its user is asked which shop he means, once', async (_, look, isBefore) => {

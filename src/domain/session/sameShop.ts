@@ -1,4 +1,3 @@
-import { errorModal } from '@/components/overlay/dialogs';
 import { KitModal } from '@/components/overlay/KitModal';
 import { themes } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
@@ -66,9 +65,7 @@ async function agree(isKnown: boolean): Promise<Agreement> {
     } catch (failure) {
       // Whose login has run out is at the login by now.
       if ((failure as RequestError).status === 401) return 'left';
-      await new Promise<void>((goOn) =>
-        errorModal('提示', '门店信息加载失败', goOn, { okText: '重试', activeOk: true }),
-      );
+      if (!(await ask('提示', '门店信息加载失败', { text: '重试', answer: true }))) return 'left';
     }
   }
   return 'same';
@@ -118,7 +115,9 @@ async function settle(here: OperatorInfo): Promise<Agreement> {
   // Nobody stays in a shop that has a new operator by now, has no papers, or is no longer his.
   const isLost = !own?.authId || own === chosen;
   // What can't be chosen was not chosen.
-  if (!chosen || (!isLost && (await wantsToStay(own, chosen)))) return keep(here);
+  const isStaying = !chosen || (!isLost && (await wantsToStay(own, chosen)));
+  if (isStaying) return keep(here);
+  if (isStaying === undefined) return 'left';
   await enterShop(operatorInfoOf(here.userId, chosen));
   resetToHome();
   return 'left';
@@ -133,19 +132,27 @@ async function keep(here: OperatorInfo): Promise<Agreement> {
   return 'kept';
 }
 
-function wantsToStay(own: OperatorRelation, chosen: OperatorRelation): Promise<boolean> {
+function wantsToStay(own: OperatorRelation, chosen: OperatorRelation) {
   const isOneShop = own.shopname === chosen.shopname;
   const nameOf = ({ shopname = '', sellerName = '' }: OperatorRelation) =>
     isOneShop ? `${shopname}（${sellerName}）` : shopname;
   const text = `本机：${nameOf(own)}\n其他设备：${nameOf(chosen)}\n同一时间只能使用一家，请选择`;
-  return new Promise((answer) =>
-    KitModal.alert('您在其他设备上切换了门店', text, [
-      { text: '换到那家', onPress: () => answer(false) },
-      {
-        text: '留在本机这家',
-        onPress: () => answer(true),
-        style: { color: '#fff', backgroundColor: themes.$primaryColor },
-      },
-    ]),
-  );
+  const stay = { text: '留在本机这家', answer: true };
+  return ask('您在其他设备上切换了门店', text, stay, { text: '换到那家', answer: false });
 }
+
+type Choice = { text: string; answer: boolean };
+
+/** A question of no page: it stays until it is answered. Nothing comes where the app has been closed over it. */
+const ask = (title: string, text: string, main: Choice, ...others: Choice[]) =>
+  new Promise<boolean | undefined>((resolve) => {
+    const toButton = ({ text: name, answer }: Choice) => ({
+      text: name,
+      onPress: () => resolve(answer),
+    });
+    const style = { color: '#fff', backgroundColor: themes.$primaryColor };
+    KitModal.alert(title, text, [...others.map(toButton), { ...toButton(main), style }], {
+      page: null,
+      onGone: () => resolve(undefined),
+    });
+  });
