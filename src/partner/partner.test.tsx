@@ -174,6 +174,7 @@ describe('an application for the partner programme', () => {
     await act(async () => {});
     expect(screen.getByDisplayValue('赵小满')).toBeTruthy();
     pressButton('返回');
+    press('确定');
     await arriveAt('MainForBusiness');
   });
 

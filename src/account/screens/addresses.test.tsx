@@ -134,6 +134,7 @@ describe('addresses', () => {
       fireEvent.press(screen.getByText(/^保 *存$/));
       await waitFor(() => expect(log.some((call) => call.path.includes(path))).toBe(true));
       pressButton('返回');
+      press('确定');
       await arriveAt(list);
       await seeVanish('加载中');
       expect(screen.queryByText(text)).toBeNull();

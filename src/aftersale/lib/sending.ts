@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { settleForms } from '@/components/form/filled';
 import type { TextAndImages } from '@/components/upload/TextImageEditor';
 import { getOrderDetail } from '@/domain/order/api';
 import type { Id } from '@/kernel/id';
@@ -79,7 +80,7 @@ type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'getState'>;
 
 /** A form that was sent gives way to the list of claims, if it is still in front. */
 export function showClaims(navigation: Navigation, tab: ClaimTab) {
-  if (!navigation.isFocused()) return;
+  if (!navigation.isFocused()) return settleForms(navigation);
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'AfterSales');
   if (isBelow) NavigationService.navigate('AfterSales', { tab });
   else NavigationService.replace('AfterSales', { tab });

@@ -76,8 +76,7 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   // What nobody has typed yet is the user's own number.
   useEffect(() => {
-    if (!isEdit && user?.mobile && !form.getFieldValue('tel'))
-      form.setFieldValue('tel', user.mobile);
+    if (!isEdit && user?.mobile && !form.getFieldValue('tel')) form.fillIn({ tel: user.mobile });
   }, [user?.mobile]);
 
   // Who was invited and has left the papers for later belongs to an operator and a salesman already.
@@ -86,7 +85,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   const ownSalesman: string | undefined = isBegun ? user?.userDetail?.salesManTel : undefined;
   useEffect(() => {
     if (ownSalesman && !form.getFieldValue('salesManTel'))
-      form.setFieldValue('salesManTel', ownSalesman);
+      form.fillIn({ salesManTel: ownSalesman });
   }, [ownSalesman]);
 
   const area: Area = useFieldValue(form, 'area') ?? {};
@@ -120,7 +119,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   const inviter = useRecord(() => findInviter(opened), []);
   const inviterTel = inviter.value?.tel;
   useEffect(() => {
-    if (inviterTel) form.setFieldValue('salesManTel', inviterTel);
+    if (inviterTel) form.fillIn({ salesManTel: inviterTel });
   }, [inviterTel]);
 
   const licence = useLicenceReader(form, opened.imagess);

@@ -1,4 +1,5 @@
 import { KitModal } from '@/components/overlay/KitModal';
+import { asksFirst } from '@/components/page/askToLeave';
 import { leave } from '@/components/page/leave';
 import { themes } from '@/components/theme';
 import { logOutToHome } from '@/domain/session/session';
@@ -13,7 +14,8 @@ export function leaveCertification(
 ) {
   const status = String(store.get('authUser')?.authenticationStatus ?? '');
   if ((status && status !== '3') || isFromItemDetail || isFromInvateShop) {
-    leave(navigation);
+    const goBack = () => leave(navigation);
+    if (!asksFirst(goBack)) goBack();
     return;
   }
   KitModal.alert('提示', '认证后才可以使用', [

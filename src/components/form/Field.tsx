@@ -10,14 +10,15 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { carryIntoLayers } from '@/components/overlay/layers';
+import { useFilling } from './filled';
 import {
   createForm,
   type FieldName,
-  type FieldRule,
   type FormInstance,
   type FormState,
   type FormStore,
   type FormValues,
+  type RegisteredField,
 } from './formStore';
 import { follow } from './interrupted';
 
@@ -74,6 +75,7 @@ type FormProviderProps<Values extends object> = {
 /** Hands a form to the fields below it. */
 export function FormProvider<Values extends object>({ form, children }: FormProviderProps<Values>) {
   useEffect(() => follow(storeOf(form)), [form]);
+  useFilling(storeOf(form));
   return <FormContext value={storeOf(form)}>{children}</FormContext>;
 }
 
@@ -86,22 +88,18 @@ function useFormStore() {
 // biome-ignore lint/suspicious/noExplicitAny: any control can stand in a field.
 export type FieldControl = { value: any; onChange: (value: any) => void };
 
-export interface FieldProps {
-  name: FieldName;
-  rules?: readonly FieldRule[];
-  /** Place in the form, where fields come and go: errors are reported in this order. */
-  order?: number;
+export interface FieldProps extends RegisteredField {
   /** One control that takes `value` and `onChange`, or a function that draws it. */
   children: ReactElement | ((control: FieldControl) => ReactNode);
 }
 
 /** Binds a control to one value of the form. */
-export function Field({ name, rules, order, children }: FieldProps) {
+export function Field({ name, rules, order, isFleeting, children }: FieldProps) {
   const form = useFormStore();
   const place = use(FieldOrder);
   const value = useSyncExternalStore(form.subscribe, () => form.getFieldValue(name as string));
   const id = useId();
-  useEffect(() => form.register(id, { name, rules, order: order ?? place }));
+  useEffect(() => form.register(id, { name, rules, order: order ?? place, isFleeting }));
   useEffect(() => () => form.unregister(id), [form, id]);
 
   const control: FieldControl = {

@@ -17,10 +17,11 @@ interface InputProps extends Omit<TextInputFieldProps, 'value' | 'onChange'> {
  * A line of text in an `AppForm`, or what `component` draws in its place. A `PackInputForm` makes its
  * rows of it; the `InputField` in `dataForm` draws descriptions instead.
  */
-export function InputField({ name, rules, order, component, ...props }: InputFieldProps) {
+export function InputField(all: InputFieldProps) {
+  const { name, rules, order, isFleeting, component, ...props } = all;
   const { text, style, ...input } = props;
   return (
-    <Field name={name} rules={rules} order={order}>
+    <Field name={name} rules={rules} order={order} isFleeting={isFleeting}>
       {(control) =>
         component ? (
           component(control, props)

@@ -28,6 +28,7 @@ export interface TextDescriptor<Values extends object = FormValues>
   /** The placeholder. */
   text?: string;
   rules?: readonly FieldRule[];
+  isFleeting?: boolean;
   /** What the form keeps of a text that was typed. */
   clean?: (text: string) => string;
   /** Drawn at the end of the row, after the input. */
@@ -106,7 +107,7 @@ export function PackInputForm<Values extends object = FormValues>({
                   {descriptor.component}
                 </FieldOrder>
               );
-            const { key, name, rules, type, clean, ...row } = descriptor;
+            const { key, name, rules, isFleeting, type, clean, ...row } = descriptor;
             const isLast = name === lastName;
             return (
               <InputField
@@ -114,6 +115,7 @@ export function PackInputForm<Values extends object = FormValues>({
                 name={name}
                 rules={rules}
                 order={order}
+                isFleeting={isFleeting}
                 component={({ value, onChange }) => (
                   <InputRow
                     clearButtonMode="while-editing"

@@ -38,6 +38,8 @@ export interface FormInstance<Values extends object = FormValues> {
   setFieldsValue(values: Partial<Values>): void;
   setFieldValue<Name extends NameOf<Values>>(name: Name, value: Values[Name] | undefined): void;
   setFieldValue(path: Path<Values>, value: unknown): void;
+  /** Puts in what nobody has typed, such as the user's own number: the form is not changed by that. */
+  fillIn(values: Partial<Values>): void;
   /** Back to the initial values. Given ones, as of a record just loaded, are those from now on. */
   resetFields(initialValues?: Partial<Values>): void;
   /** Sends the form as a tap on its own button does, for a button that stands elsewhere. */
@@ -49,11 +51,15 @@ export interface RegisteredField {
   rules?: readonly FieldRule[];
   /** Place among the fields, where it is not the order in which they appeared. */
   order?: number;
+  /** What is typed there proves something now, and is of no use later: a code, a new password. */
+  isFleeting?: boolean;
 }
 
 export interface FormState {
   /** A value is another one than at first. */
   isDirty: boolean;
+  /** Whoever leaves it would lose more than a line of text. */
+  isFilled: boolean;
   /** A field is still at work on its value, as a picture that uploads. */
   isBusy: boolean;
   /** The form is on its way. */
@@ -75,6 +81,8 @@ export interface FormStore<Values extends object = FormValues> extends FormInsta
   hold: (what: 'isBusy' | 'isSending') => () => void;
   /** Resolves once no field is at work any more, with false when one has given up. */
   untilReady: () => Promise<boolean>;
+  /** What it holds has arrived: it counts as unchanged. */
+  settle: () => void;
   /** What waits for the fields is not to go on. */
   giveUp: () => void;
   setSubmit: (submit: () => Promise<void>) => void;
@@ -105,7 +113,12 @@ export function createForm<Values extends object = FormValues>(
   let values: FormValues = firstValues;
   let initialValues: FormValues = firstValues;
   let submit = async () => {};
-  let state: FormState = { isDirty: false, isBusy: false, isSending: false };
+  let state: FormState = {
+    isDirty: false,
+    isFilled: false,
+    isBusy: false,
+    isSending: false,
+  };
   const holds = { isBusy: 0, isSending: 0 };
   const waiting = new Set<(isReady: boolean) => void>();
   const endWaiting = (isReady: boolean) => {
@@ -125,9 +138,19 @@ export function createForm<Values extends object = FormValues>(
   const update = (next: FormValues) => {
     values = next;
     const isDirty = !sameContent(values, initialValues);
-    if (isDirty === state.isDirty) notify();
-    else change({ isDirty });
+    const isFilled = isDirty && wouldBeMissed();
+    if (isDirty === state.isDirty && isFilled === state.isFilled) notify();
+    else change({ isDirty, isFilled });
   };
+  function wouldBeMissed() {
+    const shown = [...fields.values()];
+    const [only] = shown;
+    if (shown.length === 1 && only && typeof getFieldValue(only.name) === 'string') return false;
+    const lasting = { ...values };
+    for (const { name, isFleeting } of shown)
+      if (isFleeting) lasting[name as string] = initialValues[name as string];
+    return !sameContent(lasting, initialValues);
+  }
 
   const getFieldValue = (name: FieldName) => readPath(values, toPath(name));
 
@@ -148,6 +171,10 @@ export function createForm<Values extends object = FormValues>(
     setFieldsValue: (changes) => update(mergeTree(values, changes)),
     setFieldValue: (name: FieldName, value: unknown) =>
       update(writePath(values, toPath(name), value)),
+    fillIn(given) {
+      initialValues = mergeTree(initialValues, given);
+      update(mergeTree(values, given));
+    },
     resetFields(given) {
       if (given) initialValues = given;
       update(initialValues);
@@ -187,6 +214,7 @@ export function createForm<Values extends object = FormValues>(
       initialValues = mergeTree(initialValues, given);
       values = mergeTree(given, values);
     },
+    settle: () => store.resetFields(values),
     getValues: () => values,
     restore: update,
     register: (id, field) => void fields.set(id, field),

@@ -7,6 +7,7 @@ import type { Page } from '@/kernel/openLogin';
 import { isWeb } from '@/kernel/platform';
 import { openParams } from '@/kernel/routeParams';
 import { appStorage } from '@/kernel/storage';
+import { useFilling } from './filled';
 import type { FormStore, FormValues } from './formStore';
 import { sameContent } from './path';
 
@@ -131,15 +132,18 @@ export function useEntries<Entries extends object>(initial: Entries) {
   useEffect(() => {
     newest.current = entries;
   });
-  useEffect(
-    () =>
-      follow({
-        getState: () => ({ isDirty: !sameContent(newest.current, initial) }),
-        getValues: () => newest.current,
-        restore: (values) => setEntries(values as Entries),
-      }),
-    [],
-  );
+  const [held] = useState(() => {
+    const isChanged = () => !sameContent(newest.current, initial);
+    return {
+      getState: () => ({ isDirty: isChanged(), isFilled: isChanged() }),
+      getValues: () => newest.current,
+      restore: (values: FormValues) => setEntries(values as Entries),
+      subscribe: () => () => {},
+      settle: () => {},
+    };
+  });
+  useEffect(() => follow(held), []);
+  useFilling(held);
   return [entries, setEntries] as const;
 }
 

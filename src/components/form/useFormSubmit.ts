@@ -52,9 +52,9 @@ export function useFormSubmit<Values extends object>(
   const submit = useSubmit(async () => {
     // The second of two taps may still reach a page that its first one has sent, and left.
     if (!submitEnabled || !onSubmit || !isInFront()) return;
+    const release = store.hold('isSending');
     await finishTyping();
     if (store.getState().isBusy) toast.info('图片上传中，请稍候');
-    const release = store.hold('isSending');
     await checkAndSend(store, onSubmit).finally(release);
   }, onFailure);
   useEffect(() => store.setSubmit(submit), [store, submit]);

@@ -14,6 +14,8 @@ type Props = {
   onCancel?: () => unknown;
   /** What was affirmed is on its way: it can't be affirmed again. */
   btnLoading?: boolean;
+  /** Nor can it be taken back: until the answer is there, nothing closes the question. */
+  isUnderWay?: boolean;
   /** Ground of a button under the finger. */
   underlayColor?: ColorValue;
 };
@@ -28,8 +30,11 @@ export function AlertModal({
   onAffirm,
   onCancel,
   btnLoading = false,
+  isUnderWay = false,
   underlayColor = '#F7F8FA',
 }: Props) {
+  const isWaiting = btnLoading || isUnderWay;
+  const cancel = () => isUnderWay || onCancel?.();
   const ground = ({ pressed }: { pressed: boolean }) => [
     styles.button,
     pressed && { backgroundColor: underlayColor },
@@ -40,24 +45,29 @@ export function AlertModal({
       visible={visible}
       animationType="fade"
       accessibilityLabel={title}
-      onClose={onCancel}
+      onClose={cancel}
     >
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {content}
       <View style={styles.buttons}>
-        <Pressable accessibilityRole="button" style={ground} onPress={() => onCancel?.()}>
-          <Text style={styles.text}>{cancelText}</Text>
+        <Pressable
+          accessibilityRole="button"
+          aria-disabled={isUnderWay}
+          style={ground}
+          onPress={cancel}
+        >
+          <Text style={[styles.text, isUnderWay && styles.waiting]}>{cancelText}</Text>
         </Pressable>
         <View style={styles.rule} />
         <Pressable
           accessibilityRole="button"
-          aria-disabled={btnLoading}
+          aria-disabled={isWaiting}
           style={ground}
-          onPress={() => btnLoading || onAffirm?.()}
+          onPress={() => isWaiting || onAffirm?.()}
         >
-          <Text style={[styles.text, styles.affirm, btnLoading && styles.waiting]}>
+          <Text style={[styles.text, styles.affirm, isWaiting && styles.waiting]}>
             {affirmText}
           </Text>
         </Pressable>

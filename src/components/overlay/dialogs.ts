@@ -35,7 +35,7 @@ export function showConfirmDialog(
   { cancelText = '取消', onCancel, page, onGone, ...options }: ConfirmOptions = {},
 ) {
   const buttons = [{ text: cancelText, onPress: onCancel }, okButton(onOk, options)];
-  KitModal.alert(title, message, buttons, { page, onGone });
+  return KitModal.alert(title, message, buttons, { page, onGone });
 }
 
 /** The same for code that waits for the answer: undefined if the page has gone without one. */

@@ -37,6 +37,12 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   }, [isCovered, dismissTop]);
 }
 
+/** Offers the back key to a page while no dialog is open: `guard` answers whether it has taken it. */
+export function guardBackKey(guard: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', guard);
+  return () => subscription.remove();
+}
+
 /** Reads out a dialog's heading or question as it opens. Browsers do so by themselves. */
 export function useReadOut(words: ReactNode) {
   useEffect(() => {

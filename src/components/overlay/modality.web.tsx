@@ -56,6 +56,7 @@ export function Inert({ inert, takesFocus, style, children }: InertProps) {
 
 /** Asks the uppermost dialog to close; absent while there is none. */
 let dismiss: (() => boolean) | undefined;
+const guards = new Set<() => boolean>();
 
 function handleKey(event: KeyboardEvent) {
   if (!dismiss || event.key !== 'Escape' || event.isComposing) return;
@@ -73,13 +74,15 @@ history.go = (delta) => {
   step(delta);
 };
 
-// The browser has gone back already when it tells: step forward again and close the dialog
-// in place of the page. The navigation must hear of neither step.
+// The browser has gone back already when it tells: step forward again, and close the dialog in place
+// of the page, or let the page ask. The navigation must hear of neither step.
 let isReturning = false;
 function handleBack(event: PopStateEvent) {
   const isOwnStep = performance.now() - steppedAt < STEP_MS;
   steppedAt = Number.NEGATIVE_INFINITY;
-  if (isOwnStep || (!isReturning && !dismiss)) return;
+  if (isOwnStep) return;
+  const close = dismiss;
+  if (!isReturning && !close && ![...guards].some((guard) => guard())) return;
   event.stopImmediatePropagation();
   if (isReturning) {
     isReturning = false;
@@ -87,7 +90,7 @@ function handleBack(event: PopStateEvent) {
   }
   isReturning = true;
   step(1);
-  dismiss?.();
+  close?.();
 }
 
 window.addEventListener('keydown', handleKey, true);
@@ -103,6 +106,11 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
       dismiss = undefined;
     };
   }, [isCovered, dismissTop]);
+}
+
+export function guardBackKey(guard: () => boolean): () => void {
+  guards.add(guard);
+  return () => void guards.delete(guard);
 }
 
 export function useReadOut(_words: ReactNode) {}

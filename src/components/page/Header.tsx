@@ -9,12 +9,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
+import { guardBackKey } from '@/components/overlay/modality';
 import { Wording } from '@/components/text/Wording';
 import { createStyle } from '@/components/theme';
 import { SafeTopInset } from '@/kernel/constants';
 import { goHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { useOnShow } from '@/kernel/page';
 import { isWeb } from '@/kernel/platform';
+import { asksFirst } from './askToLeave';
 import { LOADING_LAYER } from './LoadingOverlay';
 
 export type HeaderProps = {
@@ -58,6 +61,10 @@ export function NavBar({
     else NavigationService.pop();
   }
 
+  // A page with a way back of its own has its own key, too.
+  const isOwn = onLeftClick !== undefined;
+  useOnShow(() => (isOwn ? undefined : guardBackKey(() => asksFirst(goBack))), [isOwn]);
+
   return (
     <View style={[styles.bar, headerStyle]}>
       <View style={styles.left}>
@@ -66,7 +73,7 @@ export function NavBar({
             accessibilityRole="button"
             accessibilityLabel="返回"
             hitSlop={12}
-            onPress={() => (onLeftClick ?? goBack)()}
+            onPress={() => (onLeftClick ? onLeftClick() : asksFirst(goBack) || goBack())}
           >
             <Icon type={leftIconName} width={28} height={28} color={headerLeftIconColor} />
           </Pressable>

@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { settleForms } from '@/components/form/filled';
 import { goHome, replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 
@@ -9,7 +10,7 @@ type Navigation = Pick<
 
 /** Closes a screen while it is in front. Where nothing lies below it, the home opens. */
 export function leave(navigation: Navigation) {
-  if (!navigation.isFocused()) return;
+  if (!navigation.isFocused()) return settleForms(navigation);
   if (navigation.canGoBack()) navigation.goBack();
   else goHome();
 }

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { use, useEffect, useRef, useState } from 'react';
 import { useBusyField } from '@/components/form/Field';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { quietly, Refusal } from '@/kernel/request';
@@ -28,6 +29,7 @@ const put = (urls: readonly string[], url: string, replaced: string | undefined)
 export function usePictureUploads({ value, onChange }: PictureValue, upload: Upload) {
   const [sending, setSending] = useState<readonly Sending[]>([]);
   const giveUp = useBusyField(sending.length > 0);
+  const page = use(NavigationRouteContext)?.key;
 
   // An upload ends in another world: the value may have changed, the field may be gone.
   const newest = useRef<PictureValue>(undefined);
@@ -54,7 +56,10 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
     const urls = await quietly(() => upload(files)).catch(uploadFailureText);
     const wanted = entries.filter((entry) => !dropped.current.has(entry));
     if (!newest.current || wanted.length === 0) return;
-    if (typeof urls === 'string') return offerRetry(wanted, urls);
+    if (typeof urls === 'string') {
+      offerRetry(wanted, urls);
+      return;
+    }
     const urlOf = (entry: Sending) => urls[entries.indexOf(entry)] ?? '';
     change(
       wanted.reduce(
@@ -69,6 +74,7 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
     showConfirmDialog('提示', message, () => send(entries), {
       okText: '重试',
       activeOk: true,
+      page,
       onCancel() {
         giveUp();
         entries.forEach(drop);

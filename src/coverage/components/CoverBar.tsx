@@ -74,7 +74,7 @@ export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
         content={<Text style={styles.question}>{text}</Text>}
         cancelText="我再想想"
         affirmText={affirm}
-        btnLoading={isSending}
+        isUnderWay={isSending}
         onCancel={() => setQuestion({ step, isAsked: false })}
         onAffirm={step === 'withdraw' ? onWithdraw : onSubmit}
       />

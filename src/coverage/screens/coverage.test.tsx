@@ -54,6 +54,9 @@ test('a supplier applies to a provider, sees that he waits, and takes his applic
   pressButton('提交');
   press('立即提交');
   press('立即提交');
+  // It is on its way, and can't be taken back.
+  press('我再想想');
+  expect(screen.getByText('立即提交')).toBeTruthy();
   await arriveAt('SupplierAreaManager');
   expect(calls('/batchCover')).toHaveLength(1);
   expect(partnershipOf(platform.state, LVYUAN, 1121)).toMatchObject({

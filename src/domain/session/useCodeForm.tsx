@@ -60,6 +60,7 @@ export function useCodeForm(
 
   const captcha: TextDescriptor<CodeValues> = {
     name: 'captcha',
+    isFleeting: true,
     text: '图片验证码',
     maxLength: 4,
     // The one keyboard that offers Latin letters first on every phone.
@@ -75,6 +76,7 @@ export function useCodeForm(
   };
   const smsCode: TextDescriptor<CodeValues> = {
     name: 'smsCode',
+    isFleeting: true,
     text: '短信验证码',
     keyboardType: 'number-pad',
     autoComplete: 'one-time-code',
@@ -91,6 +93,7 @@ export function useCodeForm(
 
 const mobile: TextDescriptor<CodeValues> = {
   name: 'mobile',
+  isFleeting: true,
   text: '手机号',
   keyboardType: 'number-pad',
   autoComplete: 'tel',
@@ -109,6 +112,7 @@ export const newPassword = <Name extends string>(
 ): TextDescriptor<Record<Name, string>> => ({
   name,
   type: 'password',
+  isFleeting: true,
   text,
   autoComplete: 'new-password',
   autoCapitalize: 'none',

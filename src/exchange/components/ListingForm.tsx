@@ -269,10 +269,9 @@ async function fillContact(form: FormInstance<ListingValues>) {
   const { authId } = await readOperatorInfo();
   if (!authId) return;
   const { contact, tel } = await quietly(() => queryByAuthid(authId));
-  if (form.getFieldValue('contactPerson') === undefined)
-    form.setFieldValue('contactPerson', contact);
+  if (form.getFieldValue('contactPerson') === undefined) form.fillIn({ contactPerson: contact });
   if (form.getFieldValue('contactWay') === undefined)
-    form.setFieldValue('contactWay', typedMobile(tel ?? ''));
+    form.fillIn({ contactWay: typedMobile(tel ?? '') });
 }
 
 const styles = createStyle({

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { SheetHead } from '@/components/overlay/SheetHead';
+import { askToLeave } from '@/components/page/askToLeave';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle } from '@/components/theme';
 import { SafeBottomInset } from '@/kernel/constants';
@@ -11,6 +12,8 @@ type Props = {
   visible: boolean;
   title: ReactNode;
   onClose: () => void;
+  /** What is filled in would be lost: he is asked first. */
+  isFilled?: boolean;
   /** A tap beside the sheet closes it, too. */
   maskClosable?: boolean;
   /** Of the part that scrolls. */
@@ -27,6 +30,7 @@ export function FormSheet({
   visible,
   title,
   onClose,
+  isFilled = false,
   maskClosable = false,
   ref,
   submitText,
@@ -34,17 +38,18 @@ export function FormSheet({
   isSending = false,
   children,
 }: Props) {
+  const close = () => void (isFilled ? askToLeave(onClose) : onClose());
   return (
     <KitModal
       visible={visible}
       popup
       animationType="slide-up"
       maskClosable={maskClosable}
-      onClose={onClose}
+      onClose={close}
       style={styles.sheet}
       bodyStyle={styles.fill}
     >
-      <SheetHead title={title} onClose={onClose} />
+      <SheetHead title={title} onClose={close} />
       <View style={styles.fill}>
         <ScrollView
           ref={ref}

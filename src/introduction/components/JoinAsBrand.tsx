@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { sameContent } from '@/components/form/path';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
@@ -80,6 +81,7 @@ export function JoinAsBrand() {
           visible={isOpen}
           title="我要加入"
           onClose={close}
+          isFilled={!isBusy && !sameContent(fields, sent ?? noBrand)}
           submitText="立即提交"
           onSubmit={submit}
           isSending={isBusy}

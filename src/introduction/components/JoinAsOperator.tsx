@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useEntries } from '@/components/form/interrupted';
 import { toast } from '@/components/overlay/toast';
 import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { NavigationService } from '@/kernel/navigation';
@@ -25,7 +26,7 @@ import { PillButton } from './PillButton';
 /** Lets a company sign up as an operator. What it has typed stays while the page does. */
 export function JoinAsOperator() {
   const [isOpen, setOpen] = useState(false);
-  const [fields, setFields] = useState<OperatorFields>({});
+  const [fields, setFields] = useEntries<OperatorFields>({});
   const [problems, setProblems] = useState<Problems>({});
   const { isBusy, run } = useBusy();
   const { scroll, placeOf, show } = useFieldPlaces<RequiredField>();
@@ -74,6 +75,7 @@ export function JoinAsOperator() {
       }
       const mobile = `u${fields.mobile}`;
       await keepOperatorAccount(mobile);
+      setFields({});
       const goesOn = isWaiting.current && isInFront();
       close();
       if (goesOn) NavigationService.navigate('OperatorAccountPage', { mobile });

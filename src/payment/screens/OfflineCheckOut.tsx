@@ -37,7 +37,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
 
   const sent = voucher.value?.pictures;
   useEffect(() => {
-    if (sent) form.setFieldValue('pictures', sent);
+    if (sent) form.fillIn({ pictures: sent });
   }, [form, sent]);
 
   /** The one that waits for somebody who looks at it. */

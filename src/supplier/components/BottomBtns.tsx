@@ -97,7 +97,7 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
             {isOnSale ? '确定停止该商品销售？' : '确定恢复该商品销售？'}
           </Text>
         }
-        btnLoading={isBusy}
+        isUnderWay={isBusy}
         onAffirm={change}
         onCancel={() => setAsked(undefined)}
       />

@@ -95,6 +95,20 @@ test('only his own goods can be changed, and what takes orders in advance stays 
   expect(screen.queryByRole('button', { name: '编辑商品' })).toBeNull();
 });
 
+test('a sale that is being stopped can’t be taken back', async () => {
+  await open(100120);
+  fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));
+  await screen.findByText('确定停止该商品销售？');
+  platform.switches.failing = { '/stop-selling': 'wait' };
+  press('确定');
+  press('取消');
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.getByText('确定停止该商品销售？')).toBeTruthy();
+  platform.switches.failing = {};
+  await screen.findByRole('button', { name: '恢复销售' });
+  await seeVanish(/^确定(停止|恢复)该商品销售/);
+});
+
 test('a stopped sale whose answer is lost is not turned round by a second tap', async () => {
   await open(100120);
   fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));

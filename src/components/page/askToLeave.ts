@@ -1,0 +1,47 @@
+import { findFilling } from '@/components/form/filled';
+import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { NavigationService } from '@/kernel/navigation';
+
+const LOST = '确定要返回吗？ \n 返回后填写内容将会被清空';
+const ON_ITS_WAY = '正在提交，确定要返回吗？ \n 返回后内容仍会提交';
+
+/** Asks whether a page is to be left; returns how to take the question back, and when it has ended. */
+export function askToLeave(leave: () => unknown, question = LOST) {
+  let end = () => {};
+  const answer = new Promise<void>((done) => {
+    end = done;
+  });
+  const dialog = showConfirmDialog('提示', question, end, {
+    cancelText: '确定',
+    onCancel() {
+      leave();
+      end();
+    },
+    okText: '继续填写',
+    activeOk: true,
+    onGone: end,
+  });
+  const close = () => {
+    dialog.close();
+    end();
+  };
+  return { answer, close };
+}
+
+/**
+ * Asks before the page in front is left, where something that is filled in would be lost. False: there is
+ * nothing to ask.
+ */
+export function asksFirst(leave: () => unknown): boolean {
+  const filling = findFilling(NavigationService.getPageKey());
+  if (!filling) return false;
+  const { isSending } = filling.getState();
+  const question = askToLeave(leave, isSending ? ON_ITS_WAY : LOST);
+  // Then it says what is no longer so.
+  const stop = filling.subscribe(() => {
+    if (filling.getState().isSending === isSending) return;
+    stop();
+    question.close();
+  });
+  return true;
+}
