@@ -203,6 +203,7 @@ describe('the form', () => {
       goodsName: '北岸汽水 330ml',
       unit: '箱',
       quantity: 1,
+      contactPerson: '林婉清',
       contactWay: '13800000001',
     };
     await createExchange(draftOf({ ...first, residueValidPeriod: '6个月以上' }, {}));
