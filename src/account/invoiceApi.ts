@@ -20,8 +20,9 @@ export type InvoiceTitle = {
 
 const path = '/api/user/web/invoice';
 
+/** A title goes back with the order whose invoice it makes up. */
 export const getInvoiceList = async () =>
-  (await request<InvoiceTitle[] | null>(`${path}/self/list-all`)) ?? [];
+  (await request<InvoiceTitle[] | null>(`${path}/self/list-all`, { keepsNulls: true })) ?? [];
 
 export const createInvoice = (title: Omit<InvoiceTitle, 'id' | 'isDefault'>) =>
   request<unknown>(`${path}/add`, { method: 'POST', data: title });

@@ -160,6 +160,6 @@ export const buyerSendBackReturn = (parcel: SentBack) =>
 export const buyerSendBackReplacement = (parcel: SentBack) =>
   reverse('replacement/buyer/delivery', parcel, 'PUT');
 
-export type Courier = { companyCode: string; companyName: string };
+export type Courier = { companyCode: string; companyName?: string };
 
 export const getExpressList = () => request<Courier[] | null>(`${MANAGEMENT}common/express/list`);

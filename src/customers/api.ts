@@ -14,7 +14,7 @@ export type StoreCertificationRow = {
   authId: number;
   shopName: string;
   /** The owner's mobile number; a longer text where he has closed his account. */
-  buyer: string;
+  buyer?: string;
   /** "0" under review, "1" approved, "2" refused; any other, not certified yet. */
   sts: string;
   /** When the salesman has put it on top of his lists. */

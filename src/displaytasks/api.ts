@@ -64,7 +64,7 @@ export type TaskStatistics = Partial<
   >
 >;
 
-export type CheckIn = { images: string[]; week: string; checkInTime: Moment };
+export type CheckIn = { images?: string[]; week: string; checkInTime: Moment };
 export type CheckInWeek = {
   beginWeek: Moment;
   endWeek: Moment;

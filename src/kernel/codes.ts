@@ -28,11 +28,16 @@ const AS_TEXTS = named(
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
-/** Gives all codes of an answer their form, where they stand. */
-export function readCodes<Answer>(answer: Answer): Answer {
+/**
+ * Gives all codes of an answer their form, where they stand. What a record doesn't know is missing then,
+ * never null, against which no default value helps. The places of a list stay as they are.
+ */
+export function readCodes<Answer>(answer: Answer, keepsNulls = false): Answer {
   if (!isRecord(answer)) return answer;
+  const isUnknown = (value: unknown) => value === null && !keepsNulls && !Array.isArray(answer);
   for (const [name, value] of Object.entries(answer)) {
-    if (isRecord(value)) readCodes(value);
+    if (isRecord(value)) readCodes(value, keepsNulls);
+    else if (isUnknown(value)) delete (answer as Record<string, unknown>)[name];
     else if (typeof value === 'string' && AS_NUMBERS.has(name) && /^-?\d{1,9}$/.test(value))
       (answer as Record<string, unknown>)[name] = Number(value);
     else if (typeof value === 'number' && AS_TEXTS.has(name))

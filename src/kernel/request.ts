@@ -24,6 +24,8 @@ export type RequestOptions = {
   preventToLogin?: boolean;
   /** The record goes back with a change: its codes stay as the platform has written them. */
   keepsCodes?: boolean;
+  /** The same for what the platform doesn't know: it stays null, though the codes are read. */
+  keepsNulls?: boolean;
   /** Handed to the handlers unchanged. */
   ctx?: unknown;
   isGlobal?: boolean;
@@ -53,7 +55,7 @@ export type RequestConfig = {
   /** Throws when the answer counts as a failure. */
   onReceive: (body: unknown, response: Answer, options: SentOptions) => void;
   /** What the caller gets of the body. */
-  convertData: (body: unknown) => unknown;
+  convertData: (body: unknown, options: SentOptions) => unknown;
   onError: (error: Error, response: Answer, options: SentOptions) => void;
   onUnauthorized: (body: unknown, response: Answer, options: SentOptions) => unknown;
 };
@@ -175,7 +177,7 @@ export async function request<T = unknown>(
     if (response.status === 401) config.onUnauthorized(body, response, sent);
     config.onReceive(body, response, sent);
     if (options.keepsCodes) return (body as ResponseEnvelope<T> | null)?.data as T;
-    return config.convertData(body) as T;
+    return config.convertData(body, sent) as T;
   } catch (error) {
     config.onError(error as Error, response, sent);
     throw Object.assign(error as Error, { status: response.status });

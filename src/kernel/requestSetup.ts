@@ -138,8 +138,10 @@ function onReceive(body: unknown, { status = 0 }: Answer, { url, errorCB }: Sent
   throw message ? new Refusal(message) : failure();
 }
 
-const convertData = (body: unknown) =>
-  typeof body === 'object' && body !== null ? readCodes((body as ResponseEnvelope).data) : body;
+const convertData = (body: unknown, { keepsNulls }: SentOptions) =>
+  typeof body === 'object' && body !== null
+    ? readCodes((body as ResponseEnvelope).data, keepsNulls)
+    : body;
 
 /** Tells a failure once, in plain words; the first rule that fits decides. */
 function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptions) {

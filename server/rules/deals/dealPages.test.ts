@@ -132,7 +132,7 @@ test.each<Case>([
     expect(price).toBeLessThan(normal);
     if (!isOwn) {
       addToCart(state, buying, [{ skuId, quantity: 2 }]);
-      expect(renderCart(state, buying, '').cartSummary.summaryRealPrice).toBe(2 * price);
+      expect(renderCart(state, buying, '').cartSummary?.summaryRealPrice).toBe(2 * price);
     }
     const placed = order();
     expect(dueFor(state, placed.purchaseId)?.amount).toBe(2 * price + placed.sums.freight);

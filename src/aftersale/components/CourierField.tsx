@@ -67,7 +67,8 @@ function Couriers({ couriers, onCancel, onChoose }: CouriersProps) {
       <SearchBar showCancelButton placeholder="顺风" onChange={setWord} onCancel={onCancel} />
       <FlatList
         keyboardShouldPersistTaps="handled"
-        data={couriers.filter(({ companyName }) => companyName.toLowerCase().includes(wanted))}
+        // Nobody can choose one without a name.
+        data={couriers.filter(({ companyName }) => companyName?.toLowerCase().includes(wanted))}
         keyExtractor={({ companyCode }) => companyCode}
         renderItem={({ item }) => (
           <Pressable

@@ -31,7 +31,7 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
     const parcel = {
       trackingNumber,
       expressCorpNo: courier.companyCode,
-      expressCorpName: courier.companyName,
+      expressCorpName: courier.companyName ?? null,
     };
     await doOnce(send({ reverseOrderId, ...parcel }), () => getAfterSalesDetail(reverseOrderId), {
       reverseOrder: { buyerLogisticInfo: parcel },

@@ -9,7 +9,7 @@ type Props = {
 };
 
 /** A few tabs share the row; of many, five are in sight, and long names get more room. */
-const widthOf = ({ name }: ArticleCategory, count: number, row: number) =>
+const widthOf = ({ name = '' }: ArticleCategory, count: number, row: number) =>
   count > 5 ? row / 5 + (name.length > 3 ? 40 : 0) : row / count;
 
 export function ArticleCategoryTabs({ tabs, activeTab, handleChangeTab }: Props) {

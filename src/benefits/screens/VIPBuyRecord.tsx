@@ -37,6 +37,7 @@ const CLOSED = { text: '已关闭', color: '#4E5969', ground: '#F7F8FA' };
 
 function Order({ order }: { order: MemberOrder }) {
   const { orderId, orderStatus, buyMode, inviterId, inviterName, inviterMobile } = order;
+  const inviter = [inviterId, inviterName, inviterMobile].filter(Boolean).join('，');
   const state = STATES[orderStatus ?? -1] ?? CLOSED;
   const day = (time: MemberOrder['validDate']) => formatDate(time, 'day');
   return (
@@ -65,9 +66,7 @@ function Order({ order }: { order: MemberOrder }) {
         </Text>
       ) : null}
       <Text style={styles.text}>
-        {`购买方式：${
-          buyMode ? `（${inviterId}，${inviterName}，${inviterMobile}）邀请购买` : '自主购买'
-        }`}
+        {`购买方式：${buyMode ? `${inviter && `（${inviter}）`}邀请购买` : '自主购买'}`}
       </Text>
     </View>
   );

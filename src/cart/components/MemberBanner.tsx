@@ -15,7 +15,7 @@ export function MemberBanner() {
   const [isClosed, setClosed] = useState(false);
   const isSalesman = useWho().role === 'salesman';
   const saving = useCart(({ data }) =>
-    data?.cartSummary.isMemberPrice === 2 ? data.cartSummary.memberDiscountPrice : 0,
+    data?.cartSummary?.isMemberPrice === 2 ? data.cartSummary.memberDiscountPrice : 0,
   );
   useOnShow(() => setClosed(false));
   if (isClosed || isSalesman || !(saving > 0)) return null;

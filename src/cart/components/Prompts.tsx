@@ -48,7 +48,7 @@ export function PurchaseRestrictionReminder({
 export function MinAmountNotMetPopup({ onClose }: Closing) {
   const { customer } = useCartActions();
   const warehouses = useCart(
-    ({ data }) => data?.cartSummary.warehouseLimitInfo?.notSatisfyWarehouses,
+    ({ data }) => data?.cartSummary?.warehouseLimitInfo?.notSatisfyWarehouses,
   );
   return (
     <KitModal

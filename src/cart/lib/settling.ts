@@ -52,11 +52,11 @@ export function joiningOrder(state: CartState, choice?: SettlementChoice): EasyO
 
 /** What is to pay for the ticked lines, with an easy order that joins. */
 export const payableOf = (state: CartState): number =>
-  (state.data?.cartSummary.summaryRealPrice ?? 0) + (joiningOrder(state)?.order.paidFee ?? 0);
+  (state.data?.cartSummary?.summaryRealPrice ?? 0) + (joiningOrder(state)?.order.paidFee ?? 0);
 
 /** "toast" where the platform names no warehouse that falls short. */
 export function minimumProblem(state: CartState): 'warehouses' | 'toast' | undefined {
-  const limits = state.data?.cartSummary.warehouseLimitInfo;
+  const limits = state.data?.cartSummary?.warehouseLimitInfo;
   if (limits?.satisfyAllMinAmount) return undefined;
   const short = limits?.notSatisfyWarehouses ?? [];
   const joining = joiningOrder(state)?.order.paidFee;
@@ -96,8 +96,7 @@ export function offerQuestion(state: CartState): string | undefined {
 
 /** Nationwide and regional goods are settled one after the other. */
 export function mustSplit({ cartSummary }: CartRenderData): boolean {
-  const { nationwideAgency, nonNationwideAgencyList } = cartSummary;
-  return Boolean(nationwideAgency && nonNationwideAgencyList);
+  return Boolean(cartSummary?.nationwideAgency && cartSummary.nonNationwideAgencyList);
 }
 
 /** The exchange purchase whose goods are offered once more before the order. */

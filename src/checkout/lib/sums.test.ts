@@ -223,5 +223,5 @@ test('without coupons the order costs what the cart has told', async () => {
   store.set('preOrderCommonData', { redirectParams });
   const confirmation = createConfirmation({ redirectParams });
   for (const change of [undefined, noArea, noPlatform]) await confirmation.render(change);
-  expect(confirmation.getState().order?.priceInfo?.totalFee).toBe(cartSummary.summaryRealPrice);
+  expect(confirmation.getState().order?.priceInfo?.totalFee).toBe(cartSummary?.summaryRealPrice);
 });

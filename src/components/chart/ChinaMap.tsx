@@ -13,7 +13,8 @@ const nameOf = ({ name, x, y }: Province) => (
   </SvgText>
 );
 
-const isSame = (one: string, other: string) => one.slice(0, 2) === other.slice(0, 2);
+/** Regions may come without a name. */
+const isSame = (one = '', other = '') => one.slice(0, 2) === other.slice(0, 2);
 
 /** The provinces of China, each in the colour that it is given. */
 export default function ChinaMap({

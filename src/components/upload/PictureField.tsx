@@ -43,7 +43,7 @@ const ACCEPTED = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
  * at, deleted and replaced.
  */
 export function PictureField({
-  value = [],
+  value: given = [],
   onChange,
   max = 1,
   multiple = true,
@@ -56,6 +56,8 @@ export function PictureField({
   upload = uploadPictures,
   ...look
 }: PictureFieldProps) {
+  // Records may hold pictures without an address.
+  const value = given.filter(Boolean);
   const { sending, add, drop, change } = usePictureUploads({ value, onChange }, upload);
 
   // A picture on its way covers the one that it replaces.

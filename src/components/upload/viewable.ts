@@ -13,8 +13,9 @@ export type Viewable =
 export const isSending = (picture: Viewable) =>
   typeof picture === 'object' && Boolean(picture.isSending);
 
-export const addressOf = (picture: Viewable): string =>
-  (typeof picture === 'string' ? picture : picture.url || picture.uri) ?? '';
+/** Blank for a place without a picture: records may hold such. */
+export const addressOf = (picture: Viewable | undefined): string =>
+  (typeof picture === 'string' ? picture : picture?.url || picture?.uri) ?? '';
 
 /** The picture in the size it is shown; one that is still on the phone stays as it is. */
 export function thumbOf(picture: Viewable, width: number): string {

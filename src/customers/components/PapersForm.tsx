@@ -168,7 +168,7 @@ export function PapersForm({
         ...(isTemporary ? [] : [{ pattern: PHONE_REG, message: '联系电话格式不正确' }]),
       ],
     }),
-    fixedRow('业务员', salesManName ? `(${salesManName})${salesManTel}` : salesManTel),
+    fixedRow('业务员', salesManName ? `(${salesManName})${salesManTel ?? ''}` : salesManTel),
     ...(channelAccess === 'choose'
       ? [
           choiceRow('客户渠道', {

@@ -62,7 +62,7 @@ const STATES: Record<string, { text: string; color: string; backgroundColor: str
 
 type RowProps = { papers: StoreCertificationRow; mayEdit: boolean };
 
-function StoreRow({ papers: { authId, shopName, buyer, sts }, mayEdit }: RowProps) {
+function StoreRow({ papers: { authId, shopName, buyer = '', sts }, mayEdit }: RowProps) {
   const { text, ...look } = STATES[sts] ?? { text: '待认证', ...CLOSED };
   // Longer than a number is that of a closed account.
   const isClosed = buyer.length > 11;

@@ -49,7 +49,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
           // Its publisher may have ended the task, or somebody else has checked in.
           await reloadIfRefused(
             doOnce(insist(PicPunch(id, [url]), '打卡失败，请稍后再试'), async () =>
-              checkInsOf(await getCheckInRecord(id)).some(({ images }) => images.includes(url)),
+              checkInsOf(await getCheckInRecord(id)).some(({ images }) => images?.includes(url)),
             ),
             record.reload,
           );

@@ -38,7 +38,7 @@ export default function PunchingCardRecord({ route }: ScreenProps<'PunchingCardR
                 infoText={`${formatDate(beginWeek, 'day')} - ${formatDate(endWeek, 'day')}`}
                 previewMode="picture"
                 photos={(userCheckInInfoList ?? []).map(({ images, week, checkInTime }) => ({
-                  url: images[0] ?? '',
+                  url: images?.[0] ?? '',
                   label: `${week}\n${formatDate(checkInTime, '', 'MM/dd HH:mm:ss')}`,
                 }))}
                 style={styles.card}

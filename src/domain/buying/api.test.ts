@@ -3,7 +3,14 @@ import { getCartRenderData, getCommonParams, postAddCart } from './api';
 import { linesOf } from './readLines';
 import type { CartGroup, CartLine } from './types';
 
-const render = async (more = {}) => getCartRenderData({ ...(await getCommonParams()), ...more });
+const render = async (more = {}) => {
+  const { cartSummary, ...cart } = await getCartRenderData({
+    ...(await getCommonParams()),
+    ...more,
+  });
+  if (!cartSummary) throw new Error('no sums');
+  return { ...cart, cartSummary };
+};
 
 /** The tree in short: promotions by their id, warehouses by their code, lines by their SKU. */
 const outline = (group: CartGroup): unknown => {

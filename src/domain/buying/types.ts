@@ -4,7 +4,8 @@ import type { UserCoupon } from '@/domain/promotion/coupon';
 export type CartRenderData = {
   /** Missing, or with 0 `totalLines`: the cart is empty. */
   cartGroup?: CartRoot | null;
-  cartSummary: CartSummary;
+  /** An empty cart may have none. */
+  cartSummary?: CartSummary;
   marketingActivityInfoResultList?: ExchangeActivity[] | null;
   /** Ticked lines above a purchase limit, with what may be had. */
   toUpdateCartLines?: OverLimitLine[] | null;

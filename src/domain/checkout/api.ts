@@ -3,7 +3,7 @@ import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getArticle } from '@/domain/session/api';
 import type { Id } from '@/kernel/id';
-import { request } from '@/kernel/request';
+import { type RequestOptions, request } from '@/kernel/request';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
 
 /** A regional operator's coupons, or the platform's. */
@@ -306,18 +306,24 @@ export type OrderCreateResult = {
   purchaseStatus?: PurchaseStatus | null;
 };
 
-const post = <Answer>(path: string, data: object, onRefused?: () => unknown) =>
-  request<Answer>(`/api/trade/buy/${path}`, { method: 'POST', data, errorCB: onRefused });
+const post = <Answer>(path: string, data: object, options?: RequestOptions) =>
+  request<Answer>(`/api/trade/buy/${path}`, { ...options, method: 'POST', data });
 
 /** A salesman orders for his customer on paths of their own. */
 const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
 
-/** `onRefused` is called when the platform says no; not when it could not be asked. */
+/**
+ * `onRefused` is called when the platform says no; not when it could not be asked. The goods go back with the
+ * order as they came.
+ */
 export const getOrderRenderData = (order: OrderRenderParams, onRefused?: () => unknown) =>
-  post<PreOrderData>(pathFor(order, 'render-order'), order, onRefused);
+  post<PreOrderData>(pathFor(order, 'render-order'), order, {
+    errorCB: onRefused,
+    keepsNulls: true,
+  });
 
 export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
-  post<PreOrderData>('render-order-balance-due', order, onRefused);
+  post<PreOrderData>('render-order-balance-due', order, { errorCB: onRefused });
 
 export const createOrder = (order: OrderCreateParams) =>
   post<OrderCreateResult>(pathFor(order, 'create-order'), order);

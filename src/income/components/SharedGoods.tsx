@@ -14,7 +14,7 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   const { id, itemId = id, operatorId, name, mainImage, advertise, minQuantity, lowPrice } = goods;
   const size = useScaleSize()(120);
   const sharer = useCommonData(({ user }) => user);
-  const title = `${name} ¥${formatPrice(lowPrice) ?? ''}`;
+  const title = `${name ?? ''} ¥${formatPrice(lowPrice) ?? ''}`;
   const { webPage, miniProgram } = goodsCards({
     ...{ itemId, operatorId, mainImage, advertise },
     titles: { webPage: title, miniProgram: title },
@@ -41,7 +41,7 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
           {canShare ? (
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel={`分享赚钱 ${name}`}
+              accessibilityLabel={`分享赚钱 ${name ?? ''}`.trim()}
               onPress={openShareModal}
               style={({ pressed }) => [styles.share, pressed && styles.pressed]}
             >

@@ -17,8 +17,9 @@ const TABS = [
   { key: 'bonus', title: '任务激励' },
 ] as const;
 
-type Earned = IncomeRecord | SalesmanTask;
-const isBonus = (earned: Earned): earned is SalesmanTask => 'taskBonus' in earned;
+type EarnedBonus = SalesmanTask & { isBonus: true };
+type Earned = IncomeRecord | EarnedBonus;
+const isBonus = (earned: Earned): earned is EarnedBonus => 'isBonus' in earned;
 
 /** Order by order and task by task, what has been earned. */
 export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
@@ -28,7 +29,13 @@ export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
   const paging = usePagedList<Page<Earned>>({
     load: async ({ pageNo }) => {
       const page = { pageNo, pageSize: 20 };
-      if (tab === 'bonus') return getTaskList({ ...page, status: APPROVED });
+      if (tab === 'bonus') {
+        const tasks = await getTaskList({ ...page, status: APPROVED });
+        return {
+          ...tasks,
+          data: tasks?.data?.map((task) => ({ ...task, isBonus: true as const })),
+        };
+      }
       return (await getIncomeByType(page, isSharer))?.data;
     },
     query: [tab],

@@ -29,7 +29,7 @@ export function GiftGoodsCard({ goods, onShowParts, onBuy }: Props) {
         {isSalesman ? null : (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={`购买${name}`}
+            accessibilityLabel={`购买${name ?? ''}`}
             hitSlop={6}
             onPress={onBuy}
             style={({ pressed }) => pressed && styles.pressed}

@@ -32,7 +32,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
         <CardTitle name={name}>
           <Text numberOfLines={2} style={styles.name}>
             <Text style={styles.size}>{` ${teamworkNum}人团 `}</Text>
-            {`  ${name}`}
+            {`  ${name ?? ''}`}
           </Text>
         </CardTitle>
         <Text numberOfLines={1} style={styles.note}>
@@ -44,7 +44,7 @@ export function GroupBuyCard({ goods, operatorId, isRunning, onPress }: Props) {
         </View>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`${name}去拼团`}
+          accessibilityLabel={`${name ?? ''}去拼团`}
           aria-disabled={!canJoin}
           disabled={role === 'salesman'}
           onPress={onPress}

@@ -31,13 +31,14 @@ export function useSaleGoods(period: StampedPeriod | undefined) {
     if (!itemId || !period) return;
     const answer = await load({ pageNo: 1, itemId }).catch(() => undefined);
     if (!answer) return;
-    // The sale no longer has what the answer leaves out.
-    const newest = answer.find((row) => row.itemId === itemId) ?? { inventoryCount: 0 };
-    paging.changeRows((row) =>
-      row.itemId === itemId && row.periodId === period.id
-        ? { ...row, ...newest, totalPageCount: row.totalPageCount }
-        : row,
-    );
+    const newest = answer.find((row) => row.itemId === itemId);
+    paging.changeRows((row) => {
+      if (row.itemId !== itemId || row.periodId !== period.id) return row;
+      // The sale no longer has what the answer leaves out.
+      return newest
+        ? { ...newest, totalPageCount: row.totalPageCount }
+        : { ...row, inventoryCount: 0 };
+    });
   });
   const visit = (itemId: number) => {
     visited.current = itemId;

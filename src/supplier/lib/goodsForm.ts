@@ -57,9 +57,7 @@ export function toFormData(record: SupplierItemEditRecord): GoodsFormData {
     name,
     brandName,
     unit,
-    images: [mainImage, ...(imageList ?? []).map(({ url }) => url)].filter(
-      (url) => url !== undefined,
-    ),
+    images: [mainImage, ...(imageList ?? []).map(({ url }) => url)].filter((url) => url != null),
     barcode,
     originalPriceUnit,
     defaultBasePrice: toYuan(extraPrice?.defaultBasePrice),

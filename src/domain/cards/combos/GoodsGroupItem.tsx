@@ -95,7 +95,7 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${data.name}加入购物车`}
+      accessibilityLabel={`${data.name ?? ''}加入购物车`}
       hitSlop={5}
       onPress={() => whenKnown(add)}
     >

@@ -74,7 +74,7 @@ function Card({ item }: { item: AdGoods }) {
       </AdItem>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${name}加入购物车`}
+        accessibilityLabel={`${name ?? ''}加入购物车`}
         hitSlop={8}
         onPress={() => whenKnown(add)}
         style={({ pressed }) => [styles.add, pressed && styles.pressed]}
