@@ -85,6 +85,8 @@ describe('a supplier’s form whose login runs out', () => {
     await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
     await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
     type('请输入产地', '山东省临沂市');
+    pressButton('删除包装方式');
+    press('确定');
     state.sessions.clear();
     state.visitor = undefined;
     press('提交');
@@ -98,6 +100,7 @@ describe('a supplier’s form whose login runs out', () => {
     await logInAnewAs('lvyuan');
     await arriveAt('SupplierGoodsCreatePage');
     expect(await screen.findByDisplayValue('山东省临沂市')).toBeTruthy();
+    expect(screen.queryByText(/包装方式/)).toBeNull();
     pressButton('返回');
     press('确定');
     await arriveAt('SupplierGoodsDetail');

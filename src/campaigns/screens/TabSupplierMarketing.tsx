@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -13,7 +13,7 @@ import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
+import { store, useCommonData } from '@/kernel/store';
 import { useDeviceEvent } from '@/kernel/useDeviceEvent';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
@@ -34,6 +34,7 @@ export default function TabSupplierMarketing() {
   const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
   const openLive = useLiveEntry(live);
   const username = useCommonData(({ authUser }) => authUser?.username);
+  useEffect(() => void store.reload('authUser'), []);
 
   const [filters, setFilters] = useState(all);
   const [typed, setTyped] = useState('');

@@ -41,12 +41,16 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
     });
   const change = () =>
     run(async () => {
-      const send = isOnSale ? stopSelling : resumeSelling;
+      // The platform may know more states than these two.
+      const send = { [ItemStatus.InSales]: stopSelling, [ItemStatus.Freeze]: resumeSelling }[
+        status
+      ];
       // Whatever the answer: the platform tells how the goods are sold now.
-      await doOnce(
-        send({ itemId, version }),
-        async () => (await serverItemDetail(itemId)).status !== status,
-      ).finally(refreshPage);
+      if (send)
+        await doOnce(
+          send({ itemId, version }),
+          async () => (await serverItemDetail(itemId)).status !== status,
+        ).finally(refreshPage);
       setAsked(undefined);
     });
 

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { DataForm } from '@/components/form/dataForm/DataForm';
 import { type FormConfigItem, InputField } from '@/components/form/dataForm/InputField';
+import { useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
@@ -45,7 +46,7 @@ type Props = {
 export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   const { categories, attributes, edited } = sheet;
   const [initialValues] = useState(() => edited && toFormData(edited.record));
-  const [deletedIds, setDeletedIds] = useState<readonly number[]>([]);
+  const deletedIds = useFieldValue(form, 'deletedIds') ?? [];
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
   /** The goods as he has sent them himself: an answer may have been lost. */
   const sent = useRef<SupplierItemEditRecord[]>([]);
@@ -65,7 +66,9 @@ export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   );
 
   const askToDelete = ({ id, name }: CategoryAttribute) =>
-    showConfirmDialog('提醒', `确定删除${name}吗？`, () => setDeletedIds([...deletedIds, id]));
+    showConfirmDialog('提醒', `确定删除${name}吗？`, () =>
+      form.setFieldValue('deletedIds', [...deletedIds, id]),
+    );
   const sections = [
     formConfig,
     asked.map((each) => attributeField(each, () => askToDelete(each))),

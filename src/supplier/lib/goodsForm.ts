@@ -20,6 +20,8 @@ export type GoodsFormData = {
   defaultPrice?: string;
   defaultOriginalPrice?: string;
   originalPriceUnit?: string;
+  /** Attributes that were taken out: a login that runs out doesn't bring them back. */
+  deletedIds?: readonly number[];
   /** What is told of an attribute: see `attributeKey`. */
   [attribute: `attribute-${number}`]: string | undefined;
 };

@@ -8,13 +8,24 @@ import {
   getGoodsInfo,
   type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
+import { deviceEvents } from '@/kernel/events';
 import type { ScreenProps } from '@/kernel/routes';
 import { holdsAll } from '@/kernel/sending';
 import { askedAttributes, type GoodsFormData } from './goodsForm';
 
-/** Tells the name of new goods to the supplier's list. */
-export const GOODS_CREATED = 'goodsCreated';
 export const GOODS_EDITED = 'goodsEdited';
+export const GOODS_CREATED = 'goodsCreated';
+
+let created = '';
+/** Tells the name of new goods to the supplier's list, whose tab may have to be opened first. */
+export function tellCreated(name: string) {
+  created = name.trim();
+  deviceEvents.emit(GOODS_CREATED);
+}
+export const readCreated = () => created;
+export function forgetCreated() {
+  created = '';
+}
 
 /** What the form of goods is made from. */
 export type GoodsSheet = {

@@ -15,7 +15,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { GoodsForm, SINGLE_SKU_ONLY } from '../components/GoodsForm';
 import type { GoodsFormData } from '../lib/goodsForm';
-import { GOODS_CREATED, GOODS_EDITED, loadSheet } from '../lib/goodsSheet';
+import { GOODS_EDITED, loadSheet, tellCreated } from '../lib/goodsSheet';
 
 /** A supplier creates goods with one SKU, or changes them. */
 export default function SupplierGoodsCreatePage({ route }: ScreenProps<'SupplierGoodsCreatePage'>) {
@@ -48,7 +48,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
   };
   async function finish(name: string) {
     if (isEdit) deviceEvents.emit(GOODS_EDITED);
-    else if (!sourcePage) deviceEvents.emit(GOODS_CREATED, name);
+    else if (!sourcePage) tellCreated(name);
     // What was thrown away on its way would reach shops with the next release.
     if (await isLeft()) toast.info('商品已保存，发布前请核对');
     else if (!isEdit) toast.info('商品创建成功');

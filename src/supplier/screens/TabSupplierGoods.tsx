@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -15,20 +15,21 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { type Filters, GoodsFilters } from '../components/GoodsFilters';
 import { GoodsPicture } from '../components/GoodsPicture';
 import { NoGoodsCard } from '../components/NoGoodsCard';
-import { GOODS_CREATED } from '../lib/goodsSheet';
+import { forgetCreated, GOODS_CREATED, readCreated } from '../lib/goodsSheet';
 import { categoryEmpty } from '../pictures';
 
 const all: Filters = { name: '', sort: '1', status: '' };
 
 /** A supplier's goods, with what was sold of them. */
 export default function TabSupplierGoods() {
-  const [filters, setFilters] = useState(all);
-  const [created, setCreated] = useState('');
-  // Nobody has bought them yet: among all goods they would come last.
-  useDeviceEvent<string>(GOODS_CREATED, (newest) => {
-    setCreated(newest);
-    setFilters({ ...all, name: newest.trim() });
+  // Nobody has bought new goods yet: among all goods they would come last.
+  const [created, setCreated] = useState(readCreated);
+  const [filters, setFilters] = useState({ ...all, name: created });
+  useDeviceEvent(GOODS_CREATED, () => {
+    setCreated(readCreated());
+    setFilters({ ...all, name: readCreated() });
   });
+  useEffect(forgetCreated, [created]);
   const { name, sort, status, category } = filters;
   const paging = usePagedList({
     load: ({ pageNo }) =>

@@ -18,10 +18,12 @@ import {
   seeVanish,
   type,
 } from '../../../tests/support/steps';
+import { forgetCreated, tellCreated } from '../lib/goodsSheet';
 import { opensAfterDrag } from '../lib/sheetDrag';
 
 let platform: Platform;
 beforeEach(async () => {
+  forgetCreated();
   platform = await startPlatform('supplier');
 });
 
@@ -531,6 +533,15 @@ test('a search without hits is no shop without goods; stopped goods show where t
   fireEvent.press(await screen.findByRole('radio', { name: '休闲零食' }));
   pressButton('确定');
   await seeVanish('绿源 山楂果肉饮料 350ml');
+  expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
+});
+
+test('the list shows goods that were made before it was opened', async () => {
+  tellCreated('绿源 山楂果肉饮料 350ml ');
+  await openScreen('TabSupplierGoods');
+  await screen.findByText('绿源 山楂果肉饮料 350ml');
+  expect(screen.queryByText(/杂粮脆饼/)).toBeNull();
+  await openScreen('TabSupplierGoods');
   expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
 });
 
