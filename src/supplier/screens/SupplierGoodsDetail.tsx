@@ -13,7 +13,9 @@ import { TabbedScroll } from '@/domain/supplier/TabbedScroll';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
 import type { ScreenProps } from '@/kernel/routes';
+import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
+import { CurrentSupplierIdkey } from '@/kernel/supplierConstants';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
 import { AttributeModal } from '../components/AttributeModal';
@@ -36,7 +38,9 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
   useReloadOn(GOODS_EDITED, refresh);
 
-  const supplierId = useCommonData((data) => data.supplierShop?.id);
+  // His shop's record may fail; who he is was known before.
+  const stored = useRecord(() => appStorage.get(CurrentSupplierIdkey), []);
+  const supplierId = useCommonData((data) => data.supplierShop?.id) ?? stored.value;
   const ownerId = detail.value?.skuInfos?.[0]?.shopId;
   const isOwn = ownerId !== undefined && String(ownerId) === String(supplierId);
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
+import { appStorage } from '@/kernel/storage';
 import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
 import { linePricer } from '../../../server/rules/carts/lines';
@@ -101,7 +102,7 @@ test('a sale that is being stopped can’t be taken back', async () => {
   await open(100120);
   fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));
   await screen.findByText('确定停止该商品销售？');
-  platform.switches.failing = { '/stop-selling': 'wait' };
+  platform.switches.failing = { 'stop-selling': 'wait' };
   press('确定');
   press('取消');
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
@@ -109,6 +110,13 @@ test('a sale that is being stopped can’t be taken back', async () => {
   platform.switches.failing = {};
   await screen.findByRole('button', { name: '恢复销售' });
   await seeVanish(/^确定(停止|恢复)该商品销售/);
+});
+
+test('he changes his own goods also while the record of his shop fails', async () => {
+  await appStorage.set('CurrentSupplierId', '20005');
+  platform.switches.failing['/api/item/shop/single/'] = 500;
+  await open(100120);
+  expect(await screen.findByRole('button', { name: '编辑商品' })).toBeTruthy();
 });
 
 test('a stopped sale whose answer is lost is not turned round by a second tap', async () => {
