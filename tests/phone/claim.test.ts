@@ -35,6 +35,10 @@ test('a claim goes on with its words and its photo where the camera has ended th
   await phone.start({ isSmall: true });
   await openClaim(phone);
   await phone.fill('请输入您想说的话', '面碎了');
+  // The first press closes the keyboard; the second one doesn't cost him the claim.
+  await phone.back();
+  await phone.back();
+  await phone.tap('继续填写');
   await phone.tap('添加图片');
   await phone.tap('拍照');
   await phone.start();

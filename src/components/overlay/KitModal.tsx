@@ -239,17 +239,19 @@ type AlertOptions = {
 
 /**
  * Shows an alert; each of its buttons closes it and then does its work. It wants an answer: the
- * back key neither gives one nor leaves the page. With several buttons it is a question of its page.
+ * back key neither gives one nor leaves the page. What its buttons do belongs to its page.
  */
 KitModal.alert = (
   title: ReactNode,
   content: ReactNode,
   buttons: readonly KitModalButton[] = [{ text: '确定' }],
-  { page = buttons.length > 1 ? NavigationService.getPageKey() : null, onGone }: AlertOptions = {},
+  { page, onGone }: AlertOptions = {},
 ): { close: () => void } => {
+  const onlyTells = buttons.every(({ onPress }) => !onPress);
+  const own = page === undefined && !onlyTells ? NavigationService.getPageKey() : page;
   const close = () => layer.close();
   const layer = openOver(
-    page,
+    own,
     <Alert title={title} content={content} buttons={buttons} close={close} />,
     { onGone },
   );

@@ -188,13 +188,14 @@ const renderPages = (First: ComponentType) =>
 const asking: Record<string, (text: string, told: jest.Mock) => unknown> = {
   showConfirmDialog: (text, told) => showConfirmDialog('', text, told, { onCancel: told }),
   isConfirmed: (text, told) => isConfirmed('', text).then(told),
+  'errorModal that leads on': (text, told) => errorModal('', text, told),
   showAlert: (text, told) => modal.showAlert({ content: text }, told),
   showMid: (text, told) =>
     modal.showMid({ content: <ConfirmDialog content={text} rightClick={told} /> }),
 };
-const telling: typeof asking = {
-  errorModal: (text, told) => errorModal('', text, told),
-  showOneAlert: (text, told) => modal.showOneAlert({ content: text }, told),
+const telling: Record<string, (text: string) => unknown> = {
+  errorModal: (text) => errorModal('', text),
+  showOneAlert: (text) => modal.showOneAlert({ content: text }, modal.hide),
 };
 
 describe('the page below a dialog', () => {
@@ -222,12 +223,11 @@ describe('the page below a dialog', () => {
   test.each(Object.entries(telling))(
     'what %s tells stays wherever its reader goes',
     async (_, tell) => {
-      const told = jest.fn();
       await renderPages(View);
-      act(() => void tell('已发货', told));
+      act(() => void tell('已发货'));
       await act(async () => NavigationService.replace('Login'));
+      expect(screen.getByText('已发货')).toBeVisible();
       pressButton('确定');
-      expect(told).toHaveBeenCalledTimes(1);
     },
   );
 
