@@ -165,17 +165,16 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
   };
   sendGathered();
   const waiting = addsOf();
-  // Pages have a spinner of their own meanwhile.
-  const endWaiting = waiting.length
-    ? toast.info('商品正在加入购物车', 0, undefined, true)
-    : () => {};
-  await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
-  drop();
-  const answers = Promise.all(sentTo().map(({ ended }) => ended.opened));
-  const changing = within(ANSWER_LIMIT, answers)
-    .catch(() => {})
-    .then(endWaiting)
-    .then(change);
+  let answers: Promise<unknown> | undefined;
+  if (waiting.length) {
+    // Pages have a spinner of their own meanwhile.
+    const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
+    await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
+    drop();
+    const ends = sentTo().map(({ ended }) => ended.opened);
+    answers = within(ANSWER_LIMIT, Promise.all(ends)).then(endWaiting, endWaiting);
+  }
+  const changing = answers ? answers.then(change) : change();
   changes.add(changing);
   try {
     const answer = await changing;
