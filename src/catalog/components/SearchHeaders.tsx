@@ -103,6 +103,7 @@ type Props = { keyword?: string; specialId?: string; brandIds?: string };
 export function DefaultSearchHeader({ keyword, specialId, brandIds }: Props) {
   const { defaultWord } = useCommonWords();
   const word = brandIds ? '' : (keyword ?? defaultWord);
+  const isHint = !keyword;
   return (
     <SearchHeader>
       <Pressable
@@ -114,7 +115,7 @@ export function DefaultSearchHeader({ keyword, specialId, brandIds }: Props) {
         }
       >
         <Icon type="ic-zorva-search" size={16} color={themes.$lightGray} />
-        <Text style={styles.word} numberOfLines={1}>
+        <Text style={[styles.word, isHint && styles.hint]} numberOfLines={1}>
           {word}
         </Text>
       </Pressable>
@@ -194,6 +195,7 @@ const styles = createStyle({
   },
   grown: { flex: 1 },
   below: { marginHorizontal: 12, marginBottom: 8 },
-  word: { flex: 1, fontSize: 14, color: '$lightGray' },
+  word: { flex: 1, fontSize: 14, color: '$colorText' },
+  hint: { color: '$lightGray' },
   title: { flex: 1, fontSize: 18, textAlign: 'center', color: '$darkGray' },
 });

@@ -51,6 +51,7 @@ export default function ScanPage({ route: { params } }: ScreenProps<'ScanPage'>)
         <CameraScanner
           neverAskAgain={params.neverAskAgain}
           setNeverAskAgain={params.setNeverAskAgain}
+          otherWay="可点右上角图标输入条码"
           onRead={find}
         />
       )}

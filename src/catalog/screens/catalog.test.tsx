@@ -291,12 +291,13 @@ describe('the scanner', () => {
     expect(currentRoute()?.params).toEqual(params);
   });
 
-  test('a refused camera is told to the opener, and not asked for again', async () => {
+  test('a refused camera is told, with the way that is left, and not asked for again', async () => {
     await startPlatform('certified shop');
     standIns.always('permission.CAMERA', 'denied');
     const setNeverAskAgain = jest.fn();
     await openScreen('ScanPage', { setNeverAskAgain });
-    await waitFor(() => expect(setNeverAskAgain).toHaveBeenCalledWith(true));
+    expect(await screen.findByText('没有相机权限，可点右上角图标输入条码')).toBeTruthy();
+    expect(setNeverAskAgain).toHaveBeenCalledWith(true);
     await openScreen('ScanPage', { neverAskAgain: true, setNeverAskAgain });
     expect(await screen.findByText(/中开启相机权限/)).toBeTruthy();
     expect(setNeverAskAgain).toHaveBeenCalledTimes(1);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { showPermissionDesc } from '@/components/overlay/PermissionDescBanner';
+import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 import { hasPermission, requestPermissions } from '@/device/permissions';
 import { openAppSettings } from '@/kernel/appInfo';
@@ -15,6 +16,8 @@ type Refusal = {
   /** The camera has been refused before: the way to the settings is shown in place of the question. */
   neverAskAgain?: boolean;
   setNeverAskAgain?: (refused: true) => unknown;
+  /** What else can be done, told with the refusal: without a camera the place stays empty. */
+  otherWay?: string;
 };
 type Props = Refusal & {
   /** Told once at each show, however long the camera sees the code. */
@@ -72,9 +75,10 @@ const FRAME = { width: 260, height: 250, edgeWidth: 40, edgeHeight: 40 };
 const CAMERA = 'android.permission.CAMERA';
 
 async function askForCamera(
-  { neverAskAgain, setNeverAskAgain }: Refusal,
+  { neverAskAgain, setNeverAskAgain, otherWay = '无法扫码' }: Refusal,
   isShown: () => boolean,
 ): Promise<boolean> {
+  const tellRefusal = () => toast.info(`没有相机权限，${otherWay}`, 3);
   if (!isAndroid || (await hasPermission(CAMERA))) return true;
   if (!isShown()) return false;
   if (neverAskAgain) {
@@ -82,7 +86,7 @@ async function askForCamera(
       '提示',
       '请在"设置-应用-小禾集-权限管理"中开启相机权限，开通后你可以使用拍照录像、扫一扫等功能。',
       openAppSettings,
-      { okText: '设置' },
+      { okText: '设置', onCancel: tellRefusal },
     );
     return false;
   }
@@ -99,7 +103,10 @@ async function askForCamera(
       () => false,
     ));
   hide();
-  if (!isGranted && isShown()) setNeverAskAgain?.(true);
+  if (!isGranted && isShown()) {
+    setNeverAskAgain?.(true);
+    tellRefusal();
+  }
   return isGranted;
 }
 
