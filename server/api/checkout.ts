@@ -147,7 +147,9 @@ function render(call: Call, shop: Shop): PreOrderData {
       .map(shorten)
       .map(({ warehouseInfo, ...order }) => (isSent ? { warehouseInfo, ...order } : order)),
     preSale: isDeposit ? drawPresale(state, priced, 1, buyer?.mobile) : null,
-    purchaseStatus: verdictOn(whyNotOrder(state, ask, priced), isInRange),
+    purchaseStatus: verdictOn(whyNotOrder(state, ask, priced), isInRange, () =>
+      addresses.some(({ regionId }) => canGoTo(state, ask, regionId)),
+    ),
     payTypes: payTypesFor(priced),
     addressInfoList: addresses.map((each) =>
       drawAddress(each, deliversTo(operatorId, each.regionId)),
@@ -168,8 +170,18 @@ function render(call: Call, shop: Shop): PreOrderData {
   };
 }
 
-function verdictOn(reason: string | undefined, isInRange: boolean): PurchaseStatus {
-  if (reason) return { canBuy: false, content: reason, operation: '0' };
+/** Some goods are sold out in one district only. */
+const canGoTo = (state: PlatformState, ask: OrderAsk, regionId: number) => {
+  const there = { ...ask, regionId };
+  return deliversTo(ask.operatorId, regionId) && !whyNotOrder(state, there, quote(state, there));
+};
+
+function verdictOn(
+  reason: string | undefined,
+  isInRange: boolean,
+  canGoElsewhere: () => boolean,
+): PurchaseStatus {
+  if (reason) return { canBuy: false, content: reason, operation: canGoElsewhere() ? '1' : '0' };
   if (isInRange) return { canBuy: true };
   const content = '收货地址不在当前区域的配送范围之内，请切换地址';
   return { canBuy: false, content, operation: '1' };

@@ -44,6 +44,8 @@ export const operators: Operator[] = [
     sellerId: 1001,
     sellerName: '禾丰供应链朝阳运营中心',
     location: beijing,
+    // 东城区
+    otherRegionIds: [110101],
     mallSwitch: 2,
     hasHome: true,
     groupPicture: '/pictures/group/1001.svg',

@@ -82,6 +82,28 @@ export const createAddresses = (): AddressesState => ({
       detail: '文三路 90 号',
       isDefault: false,
     },
+    {
+      id: 3004,
+      userId: 20012,
+      receiveUserName: '韩客顺',
+      mobile: '13800000012',
+      ...chaoyang,
+      street: '',
+      detail: '安慧里二区 6 号底商',
+      isDefault: true,
+    },
+    {
+      id: 3005,
+      userId: 20012,
+      receiveUserName: '韩客顺',
+      mobile: '13800000012',
+      ...chaoyang,
+      regionId: 110101,
+      region: '东城区',
+      street: '',
+      detail: '东直门内大街 20 号客顺便利店二店',
+      isDefault: false,
+    },
   ],
   invoiceTitles: [
     {

@@ -1,20 +1,26 @@
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { leave } from '@/components/page/leave';
-import type { PurchaseStatus } from '@/domain/checkout/api';
+import { getAddressFromStorage } from '@/domain/area/area';
+import type { OrderAddress, PurchaseStatus } from '@/domain/checkout/api';
+import { addressText } from '@/domain/checkout/request';
 import type { ScreenProps } from '@/kernel/routes';
 
 /**
  * Tells the buyer why his order can't be placed, and lets him go back or, where that helps, choose
  * another address. Nothing shows once he has turned to another page: the way back renders anew.
  */
-export function judgeCanBuy(
+export async function judgeCanBuy(
   status: PurchaseStatus | null | undefined,
   navigation: ScreenProps<'PreOrder'>['navigation'],
+  address: OrderAddress | undefined,
   chooseAddress: () => unknown,
 ) {
   const { canBuy, operation } = status ?? {};
-  if (canBuy || !navigation.isFocused()) return;
-  const content = status?.content || '该订单暂时无法提交，请稍后再试';
+  if (canBuy) return;
+  const place = await placeUnread(address);
+  if (!navigation.isFocused()) return;
+  const reason = status?.content || '该订单暂时无法提交，请稍后再试';
+  const content = place ? `${reason}\n收货地址：${place}` : reason;
   const back = () => leave(navigation);
   if (operation === '0') {
     errorModal('提示', content, back, { okText: '返回', activeOk: true });
@@ -27,4 +33,10 @@ export function judgeCanBuy(
     onCancel: back,
     activeOk: true,
   });
+}
+
+/** Where the order goes, unless that is the area for which its buyer has read that the goods are there. */
+async function placeUnread(address: OrderAddress | undefined) {
+  const { city, region } = await getAddressFromStorage();
+  return address?.city === city && address?.region === region ? '' : addressText(address);
 }

@@ -80,7 +80,8 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
       return false;
     }
     const { order, isMoved } = rendered;
-    judgeCanBuy(order.purchaseStatus, navigation, goToAddressSelect);
+    const { address } = confirmation.getState();
+    judgeCanBuy(order.purchaseStatus, navigation, address, goToAddressSelect);
     if (!order.purchaseStatus?.canBuy || !navigation.isFocused()) return false;
     const lost = newlyLost(order);
     const news = [

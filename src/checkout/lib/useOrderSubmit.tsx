@@ -70,7 +70,9 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
     // What has changed since may well be bought, also at a lower price.
     const isAsRead = await confirmation.review(picked);
     setSending(false);
-    if (isAsRead !== false) judgeCanBuy(purchaseStatus, navigation, confirmation.goToAddressSelect);
+    const { address } = confirmation.getState();
+    if (isAsRead !== false)
+      judgeCanBuy(purchaseStatus, navigation, address, confirmation.goToAddressSelect);
   }
 
   const submitOrder = useSubmit(

@@ -8,7 +8,7 @@ import {
 } from '@/domain/checkout/handOver';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { ADDRESS_STORAGE_KEY, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -350,10 +350,31 @@ test('an address out of reach has to be changed first', async () => {
   expect(currentRoute()?.params).toMatchObject({ selectedId: 3001, operatorId: 1001 });
   choosePreOrder({ selectedAddressId: 3003 });
   act(() => NavigationService.pop());
-  await screen.findByText('收货地址不在当前区域的配送范围之内，请切换地址');
+  await screen.findByText(/^收货地址不在当前区域的配送范围之内，请切换地址/);
   press('切换地址');
   await arriveAt('SelectAddress');
 });
+
+test.each([
+  ['another address that can have them', 110101, '切换地址', 'SelectAddress'],
+  ['the way back', 110105, '返回', 'About'],
+])(
+  'goods that are sold out where they go name the place, and lead to %s',
+  async (_, otherRegion, way, page) => {
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
+    // What the product page has said "有货" for.
+    const area = { provinceId: 110000, city: '北京市', region: '西城区' };
+    await appStorage.set(ADDRESS_STORAGE_KEY, JSON.stringify(area));
+    await confirm({ orderLineList: [] });
+    const other = platform.state.addresses.find(({ id }) => id === 3002);
+    Object.assign(other ?? {}, { regionId: otherRegion });
+    handOver({ orderLineList: [{ skuId: 200012, quantity: 1 }] });
+    await screen.findByText(/已售罄.* 收货地址：林婉清.*朝阳区.*幸福路 18 号/);
+    expect(screen.queryByText('切换地址') === null).toBe(way === '返回');
+    press(way);
+    await arriveAt(page);
+  },
+);
 
 /** Something happens just before the platform gets the next call of a path. */
 function before(path: string, happen: () => void) {
