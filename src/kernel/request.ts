@@ -139,16 +139,22 @@ export async function reloadIfRefused<T>(sent: Promise<T>, reload: () => unknown
   });
 }
 
-let isQuiet = false;
+let shared: RequestOptions = {};
 
-/** Runs a load whose failure is told in its own place on the screen: no toast tells it too. */
-export async function quietly<T>(load: () => T | Promise<T>): Promise<T> {
+/**
+ * Runs a load whose failure is told in its own place on the screen: no toast tells it too. What
+ * nobody has asked for does not lead to the login either, with `preventToLogin`.
+ */
+export async function quietly<T>(
+  load: () => T | Promise<T>,
+  options: Pick<RequestOptions, 'preventToLogin'> = {},
+): Promise<T> {
   let loading: T | Promise<T>;
-  isQuiet = true;
+  shared = { ...options, quiet: true };
   try {
     loading = load();
   } finally {
-    isQuiet = false;
+    shared = {};
   }
   try {
     return await loading;
@@ -164,7 +170,7 @@ export async function request<T = unknown>(
   path: string,
   callOptions: RequestOptions = {},
 ): Promise<T> {
-  const ownOptions = isQuiet ? { ...callOptions, quiet: true } : callOptions;
+  const ownOptions = { ...callOptions, ...shared };
   const config = await currentConfig();
   const { url, options } = await config.beforeSend(path, ownOptions);
   const sent = { ...options, url };

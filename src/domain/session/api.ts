@@ -7,8 +7,8 @@ export type LoginAnswer = {
   isDefaultRegister?: boolean;
 };
 
-/** "0" under review, "1" certified, "2" rejected, "3" not certified yet, "4" none valid. */
-export type AuthenticationStatus = '0' | '1' | '2' | '3' | '4';
+/** "0" under review, "1" certified, "2" rejected, "3" not certified yet, "4" and "5" none valid. */
+export type AuthenticationStatus = '0' | '1' | '2' | '3' | '4' | '5';
 
 /** One shop of a user together with the regional operator that serves it. */
 export type OperatorRelation = {

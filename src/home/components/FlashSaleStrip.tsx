@@ -27,13 +27,17 @@ type Props = {
 
 /** Up to three sale periods with their goods; the countdown leads to the next change. */
 export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
-  const [selected, setSelected] = useState(0);
-  // The moment at which the periods are shown: when they were loaded, or a tab was tapped.
+  // Of which period: its place changes when an earlier one is over.
+  const [selected, setSelected] = useState(periods[0]?.id);
+  // The moment at which the periods are shown: when they were loaded, a tab was tapped, or one turned.
   const [shown, setShown] = useState({ periods, now: serverNow() });
   if (shown.periods !== periods) setShown({ periods, now: serverNow() });
 
   const tabs = refreshTab(periods, shown.now);
-  const at = Math.min(selected, tabs.length - 1);
+  const at = Math.max(
+    0,
+    tabs.findIndex(({ id }) => id === selected),
+  );
   const period = tabs[at];
   const own = salePeriodGrounds[tabs.length];
   const [grounds, setGrounds] = useState(own);
@@ -41,16 +45,18 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
   if (own && own !== grounds) setGrounds(own);
   if (!period || !grounds) return null;
 
-  const select = (index: number) => {
-    setSelected(index);
-    setShown({ periods, now: serverNow() });
+  const stamp = () => setShown({ periods, now: serverNow() });
+  const turn = () => {
+    // Without an answer the old periods stay, as they stand now.
+    stamp();
+    onChange();
   };
   // Whichever period begins or ends next, its tab tells it.
   const next = nextChange(tabs, shown.now);
   return (
     <View style={styles.strip}>
       {Number.isFinite(next) ? (
-        <CountDown key={next} until={next} onEnd={onChange}>
+        <CountDown key={next} until={next} onEnd={turn}>
           {() => null}
         </CountDown>
       ) : null}
@@ -68,7 +74,10 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
               key={id}
               accessibilityRole="tab"
               aria-selected={index === at}
-              onPress={() => select(index)}
+              onPress={() => {
+                setSelected(id);
+                stamp();
+              }}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.tabText, index === at && styles.selected]}>
@@ -80,14 +89,18 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
       ) : null}
       <View style={[styles.box, tabs.length === 1 && styles.alone]}>
         <View style={styles.timeRow}>
-          <CountDown
-            key={`${period.id} ${period.status}`}
-            until={period.status ? period.expireAt : period.startAt}
-            onEnd={() => {}}
-          >
-            {(parts) => <TimeCells parts={parts} />}
-          </CountDown>
-          <Text style={styles.timeText}>{period.status ? '后结束' : '后开抢'}</Text>
+          {shown.now < period.expireAt ? (
+            <>
+              <CountDown
+                key={`${period.id} ${period.status}`}
+                until={period.status ? period.expireAt : period.startAt}
+                onEnd={() => {}}
+              >
+                {(parts) => <TimeCells parts={parts} />}
+              </CountDown>
+              <Text style={styles.timeText}>{period.status ? '后结束' : '后开抢'}</Text>
+            </>
+          ) : null}
         </View>
         <Goods key={period.id} period={period} selected={at} operatorId={operatorId} />
       </View>

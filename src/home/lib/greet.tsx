@@ -10,7 +10,7 @@ import {
 import type { OperatorInfo } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { correctPapers, openUserAuth } from '@/domain/session/userAuth';
-import { getWho, needsCertification } from '@/domain/session/who';
+import { getWho } from '@/domain/session/who';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
@@ -25,18 +25,22 @@ import { loadWheel } from './wheel';
 const NOTICES_OFFERED = 'notify_dialog_show';
 const ACTIVITY_SEEN = 'activity_update_time';
 
-/** Somebody else has come, or nobody is there any more: what follows is not for him. */
+/** Somebody else has come, or to another shop, or nobody is there any more: what follows is not for him. */
 class Gone extends Error {}
 
 /**
  * Tells whoever has come what is new for him, one thing after the other. Each waits until the home
  * is in front; the first that asks for more than a look ends it.
  */
-export async function greet(userId: number | undefined, modal: ModalOperations): Promise<void> {
+export async function greet(
+  userId: number | undefined,
+  modal: ModalOperations,
+  isNewest: () => boolean,
+): Promise<void> {
   /** Where a check fails, there is nothing to tell. */
   const inFront = async () => {
     await homePopups.untilInFront();
-    if (store.get('user')?.id !== userId) throw new Gone();
+    if (store.get('user')?.id !== userId || !isNewest()) throw new Gone();
   };
   try {
     await offerNotices(inFront);
@@ -64,19 +68,16 @@ export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
 
 /** Tells a shop once why it was rejected, or reminds of what is missing; true: that is enough. */
 async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<boolean> {
-  const [relation, authUser] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
-  // The phone keeps how the shop stood when it was entered.
-  const isApproved = authUser?.authenticationStatus === '1';
-  const isRejected = String(relation.authenticationStatus) === '2' && !isApproved;
+  const [relation] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
+  // The phone keeps how the shop stood when it was entered: its papers may have been sent again.
+  const isStillSo = ['refused', 'unknown'].includes(getWho().shop);
+  const isRejected = String(relation.authenticationStatus) === '2' && isStillSo;
   if (!isRejected || relation.alreadyShowFailDialog) {
     // Whose certification no longer counts reads of it where he needs it.
-    if (authUser?.authenticationStatus === '4') return false;
-    if (needsCertification(getWho())) {
-      // Who is at his papers now is reminded when he comes home without having sent them.
-      await inFront();
-      if (!needsCertification(getWho())) return false;
-    }
-    const status = authUser?.authenticationStatus;
+    if (getWho().shop === 'invalid') return false;
+    // Who is on another page now, or at his papers, is reminded when he comes home.
+    if (getWho().shop !== 'certified') await inFront();
+    const status = store.get('authUser')?.authenticationStatus;
     const isOwner = getWho().role === 'shop';
     checkUserAuth(status, isOwner);
     // Presents wait until he can buy with them: over the reminder they would hide each other.

@@ -28,7 +28,7 @@ async function loadSales() {
     const settings = await getActivyImage({ type: SALES });
     const { showOnHomePage } = readParam<{ showOnHomePage: unknown }>(settings?.extraJson);
     if (!showOnHomePage) return none;
-    const periods = await quietly(() => getPPDSList(sellerId));
+    const periods = await unasked(() => getPPDSList(sellerId));
     return { operatorId: sellerId, periods: Array.isArray(periods) ? periods : [] };
   });
 }
@@ -60,9 +60,15 @@ async function loadExtras(userId: number) {
 
 const last = new Map<string, unknown>();
 
-/** Nobody asked for these: a failure is not told, and what was there stays. */
+/**
+ * Nobody asked for these: a failure is not told, and one that comes after the user has left takes no
+ * guest to the login.
+ */
+const unasked = <Offer>(load: () => Promise<Offer>) => quietly(load, { preventToLogin: true });
+
+/** What was there stays where they fail. */
 const keepLast = <Offer>(name: string, load: () => Promise<Offer>): Promise<Offer> =>
-  quietly(load).then(
+  unasked(load).then(
     (offer) => {
       last.set(name, offer);
       return offer;

@@ -103,16 +103,20 @@ test('while the platform does not tell who is there, a shop owner is no guest', 
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
 }, 60_000);
 
-test('whose certification no longer counts is not reminded at the start', async () => {
-  const platform = await startPlatform('new shop');
-  for (const relation of platform.state.relations)
-    if (relation.userId === 20007) relation.authenticationStatus = '4';
-  await shop({ userId: 20007, sellerId: 1001 });
-  await openScreen('HomeBusiness');
-  const isGreeted = () => pathsOf(platform).join().includes('alertUserNewGetRewards');
-  await waitFor(() => expect(isGreeted()).toBe(true), wait);
-  expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
-}, 60_000);
+test.each(['4', '5'] as const)(
+  'a certification that no longer counts, %s, is no reminder',
+  async (status) => {
+    const platform = await startPlatform('new shop');
+    for (const relation of platform.state.relations)
+      if (relation.userId === 20007) relation.authenticationStatus = status;
+    await shop({ userId: 20007, sellerId: 1001 });
+    await openScreen('HomeBusiness');
+    const isGreeted = () => pathsOf(platform).join().includes('alertUserNewGetRewards');
+    await waitFor(() => expect(isGreeted()).toBe(true), wait);
+    expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
+  },
+  60_000,
+);
 
 test('a refused shop corrects its own papers, and not those of its owner’s others', async () => {
   const { state } = await startPlatform('certified shop');
@@ -132,7 +136,7 @@ test('a refused shop corrects its own papers, and not those of its owner’s oth
   expect(JSON.stringify(currentRoute()?.params)).toContain('建国生鲜');
 }, 60_000);
 
-test('a shop under review is told so, and nothing else; prices come with its approval', async () => {
+test('a shop under review is told so, and nothing else; a refusal is told anew, its approval brings presents', async () => {
   const platform = await startPlatform('saving shop');
   const relation = platform.state.relations.find(({ userId }) => userId === 20014);
   if (!relation) throw new Error('no shop');
@@ -144,9 +148,19 @@ test('a shop under review is told so, and nothing else; prices come with its app
   fireEvent.press(screen.getByText('取消'));
   expect((await screen.findAllByText(/认证后可见/, {}, wait)).length).toBeGreaterThan(0);
 
-  relation.authenticationStatus = '1';
-  fireEvent.press(screen.getByRole('tab', { name: '分类' }));
-  await waitFor(() => expect(currentRoute()?.name).toBe('GoodsSource'));
-  fireEvent.press(screen.getByRole('tab', { name: '首页' }));
-  await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe('1'), wait);
+  const comeBackWith = async (status: '1' | '2') => {
+    relation.authenticationStatus = status;
+    fireEvent.press(screen.getByRole('tab', { name: '分类' }));
+    await waitFor(() => expect(currentRoute()?.name).toBe('GoodsSource'));
+    fireEvent.press(screen.getByRole('tab', { name: '首页' }));
+    await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe(status), wait);
+  };
+  // Two reminders within a second are one.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await comeBackWith('2');
+  await screen.findByText('认证被驳回', {}, wait);
+  expect(pathsOf(platform).join()).not.toContain('alertUserNewGetRewards');
+  fireEvent.press(screen.getByText('取消'));
+  await comeBackWith('1');
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('alertUserNewGetRewards'), wait);
 }, 60_000);

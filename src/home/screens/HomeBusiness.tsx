@@ -11,6 +11,7 @@ import { usePosition } from '@/domain/area/position';
 import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import type { AuthUser } from '@/domain/session/user';
 import { learnSession } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
@@ -29,14 +30,26 @@ const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
 const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
 
-/** Whoever came last has been greeted; a pull to refresh builds the home anew. */
-let greeted: { userId: number | undefined } | undefined;
+/**
+ * Whoever came last has been greeted, in his shop and as it stands; a pull to refresh builds the home
+ * anew. Nothing is known of a shop of which the platform has not told.
+ */
+let greeted: { userId: number | undefined; shop: string | undefined } | undefined;
+
+const shopOf = ({ id, authenticationStatus }: AuthUser = {}) => `${id} ${authenticationStatus}`;
 
 async function greetOnce(userId: number | undefined, modal: ModalOperations) {
-  if (greeted && greeted.userId === userId) return;
-  greeted = { userId };
+  const authUser = userId ? await store.know('authUser') : undefined;
+  const shop = store.isKnown('authUser') ? shopOf(authUser) : undefined;
+  if (store.get('user')?.id !== userId) return;
+  if (greeted && greeted.userId === userId && (greeted.shop ?? shop) === (shop ?? greeted.shop)) {
+    greeted.shop ??= shop;
+    return;
+  }
+  const own = { userId, shop };
+  greeted = own;
   const { greet } = await import('../lib/greet');
-  await greet(userId, modal);
+  await greet(userId, modal, () => greeted === own);
 }
 
 const HOME = { path: '/index' };
@@ -51,6 +64,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   // Phones make few calls at a time: those that the first sight needs come first.
   const [isShown, setShown] = useState(false);
   const isThere = userId ? isShown : isUserKnown;
+  const shop = useCommonData(({ authUser }) => shopOf(authUser));
 
   useEffect(() => {
     openLaunchNotice();
@@ -65,7 +79,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   }, [isThere]);
   useEffect(() => {
     if (isThere) greetOnce(userId, modal);
-  }, [isThere, userId]);
+  }, [isThere, userId, shop]);
   useOnShow(() => {
     if (!userId || !isThere) return;
     store.reload('cartCount');
