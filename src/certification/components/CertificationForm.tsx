@@ -133,6 +133,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   );
 
   async function submit(entries: Entries) {
+    const page = NavigationService.getPageKey();
     const problem = problemOf(entries, user?.id, mall?.sellerId);
     const isUnserved = !fixedMall && malls.value?.length === 0;
     if (problem && !(isUnserved && regionId)) {
@@ -146,7 +147,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     const salesManTel = entries.salesManTel?.trim();
     const isTheirs =
       !salesManTel || isSalesman || (await checkSalesManTel(salesManTel, mall.sellerId));
-    if (!isTheirs && !(await asksForMallAnyway())) return;
+    if (!isTheirs && !(await asksForMallAnyway(page))) return;
     const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
     if (isEdit && (await isApproved(opened.id))) {
       toast.info('认证成功');
@@ -323,8 +324,11 @@ async function findInviter(opened: Opened) {
 const isApproved = async (id: Opened['id'] = 0) =>
   String((await queryByAuthid(id)).authenticationStatus) === '1';
 
-const asksForMallAnyway = () =>
-  isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', { activeOk: true });
+const asksForMallAnyway = (page: string | undefined) =>
+  isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', {
+    activeOk: true,
+    page,
+  });
 
 const UNSERVED = 'sales.area.not.exist';
 const messageOf = ({ message }: Error) => message;

@@ -138,6 +138,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
      * whose payment is `picked`; false when he has been told what is not, and nothing without an answer.
      */
     async review(picked: string | undefined): Promise<boolean | undefined> {
+      const page = NavigationService.getPageKey();
       const { order: read = {} } = confirmation.getState();
       const lookAtCart = () => quietly(() => changesInCart(ordering.redirectParams));
       const look = () =>
@@ -155,6 +156,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',
         activeOk: true,
+        page,
       });
       return false;
     },

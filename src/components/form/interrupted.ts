@@ -129,17 +129,20 @@ async function takeLostPhoto(form: Held, field: string, since: number) {
 export function useEntries<Entries extends object>(initial: Entries) {
   const [entries, setEntries] = useState(initial);
   const newest = useRef(entries);
+  const safe = useRef(initial);
   useEffect(() => {
     newest.current = entries;
   });
   const [held] = useState(() => {
-    const isChanged = () => !sameContent(newest.current, initial);
+    const isChanged = () => !sameContent(newest.current, safe.current);
     return {
       getState: () => ({ isDirty: isChanged(), isFilled: isChanged() }),
       getValues: () => newest.current,
       restore: (values: FormValues) => setEntries(values as Entries),
       subscribe: () => () => {},
-      settle: () => {},
+      settle() {
+        safe.current = newest.current;
+      },
     };
   });
   useEffect(() => follow(held), []);

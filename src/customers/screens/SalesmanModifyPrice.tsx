@@ -4,13 +4,12 @@ import { GradientButton } from '@/components/button/GradientButton';
 import { useEntries } from '@/components/form/interrupted';
 import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
+import { leave } from '@/components/page/leave';
 import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
-import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
-import { useInFront } from '@/kernel/useInFront';
 import { getOrderDetail, modifyPrice } from '../api';
 import { OrderPrices } from '../components/OrderPrices';
 import { PriceEditDialog } from '../components/PriceEditDialog';
@@ -37,7 +36,6 @@ export default function SalesmanModifyPrice({
   const [prices, setPrices] = useEntries<NewPrices>({});
   const [edited, setEdited] = useState<PricedLine>();
   const { isBusy, run } = useBusy();
-  const isInFront = useInFront();
   const { lowered, discount } = addUpPrices(lines, prices);
   const isChanged = lowered > 0;
   const withPrice = (newPrice: number) =>
@@ -60,7 +58,7 @@ export default function SalesmanModifyPrice({
     return run(async () => {
       await doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
       toast.success('价格修改成功', 1);
-      if (isInFront()) NavigationService.pop();
+      leave(navigation);
     });
   };
 

@@ -12,6 +12,7 @@ import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useC
 import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
+import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { AgreementRow } from '../components/AgreementRow';
 import { QuickCreation } from './QuickCreation';
@@ -41,7 +42,7 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
   const [form] = useForm<SignUpValues & CodeValues>();
   const typedMobile = () => form.getFieldValue('mobile') ?? '';
 
-  function offerQuickCreation(mobile: string, appkey?: string) {
+  function offerQuickCreation(mobile: string, page: string | undefined, appkey?: string) {
     const message = `您在 ${appName(appkey)} 上用注册了该账号，是否用此电话快速创建账号`;
     const forget = () => {
       form.setFieldsValue({ mobile: '' });
@@ -51,12 +52,14 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
     showConfirmDialog('提示', message, () => setSiblingMobile(mobile), {
       onCancel: forget,
       activeOk: true,
+      page,
     });
   }
 
   async function checkMobile() {
     const mobile = typedMobile();
     if (!MOBILE_NUMBER_REG.test(mobile)) return;
+    const page = NavigationService.getPageKey();
     let answer: MobileCheck;
     try {
       answer = await checkMobileV2(mobile);
@@ -71,7 +74,7 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
     }
     setCleared(answer.checkFlag !== TAKEN);
     if (answer.checkFlag === TAKEN) toast.info('用户已存在', 2);
-    if (answer.checkFlag === IN_SIBLING_APP) offerQuickCreation(mobile, answer.appkey);
+    if (answer.checkFlag === IN_SIBLING_APP) offerQuickCreation(mobile, page, answer.appkey);
   }
 
   const { tell, rows } = useCodeForm(form, (proof) => {

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
+import { settleForms } from '@/components/form/filled';
 import { useEntries } from '@/components/form/interrupted';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { OperationContent } from '@/components/overlay/OperationContent';
@@ -28,7 +29,7 @@ import { shareGift } from '../lib/useGiving';
 const CLAIM_TIME = 30 * 24 * 3_600_000;
 
 /** Names who may claim the sets of a gift order, and lets the buyer tell them. */
-export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
+export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'>) {
   const { giftOrderId } = route.params;
   const gift = useRecord(() => getGiftOrder(giftOrderId), [giftOrderId], { reloadOnShow: true });
   const [{ phones, rule }, setEntries] = useEntries({ phones: '', rule: '' });
@@ -48,6 +49,7 @@ export default function SendGifts({ route }: ScreenProps<'SendGifts'>) {
       );
       // What was typed stays, unless others are saved already.
       await reloadIfRefused(saving, gift.reload).finally(close);
+      settleForms(navigation);
       gift.setValue((order) => ({ ...order, isSend: true }));
       setOpen('share');
     });
