@@ -159,6 +159,18 @@ describe('a form that is on its way', () => {
   });
 });
 
+test('nobody is asked about what he has sent where its page stays open', async () => {
+  const { open } = await begin(['SendGifts', 'saving shop', '保存', () => {}]);
+  await open();
+  type('请输入手机号', '13911110001，13911110002，13911110003');
+  pressButton('保存');
+  pressButton('确定');
+  await screen.findByText('保存成功');
+  pressButton('关闭');
+  goBack();
+  await arriveAt(BEFORE);
+});
+
 test('a question about one page is not answered over another one that a link opens', async () => {
   const { state } = await startPlatform('certified shop');
   const count = state.addresses.length;
