@@ -20,6 +20,11 @@ test('nothing is offered that needs a module which the build lacks', async ({
   await phone.tap('邀请微信好友代付');
   await phone.tap(/^邀请微信好友代付￥/);
   await phone.see('发送给微信好友');
+
+  // Its receipt is confirmed in a mini program, which this build can't open.
+  await phone.openPage('OrderDetail', { orderId: 500022 });
+  await phone.tap('确认收货');
+  await phone.see(/搜索“小禾集”小程序/);
 });
 
 test('the login has no way in by one key where the build has none', async ({ phone }) => {

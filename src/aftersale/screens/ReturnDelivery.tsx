@@ -1,15 +1,18 @@
 import { Field, useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
+import { errorModal } from '@/components/overlay/dialogs';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle } from '@/components/theme';
+import { Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
 import {
   buyerSendBackReplacement,
   buyerSendBackReturn,
+  type ClaimParcel,
   type Courier,
   getAfterSalesDetail,
   getExpressList,
@@ -33,8 +36,19 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
       expressCorpNo: courier.companyCode,
       expressCorpName: courier.companyName ?? null,
     };
-    await doOnce(send({ reverseOrderId, ...parcel }), () => getAfterSalesDetail(reverseOrderId), {
-      reverseOrder: { buyerLogisticInfo: parcel },
+    let known: ClaimParcel | null | undefined;
+    const find = async () => {
+      const claim = await getAfterSalesDetail(reverseOrderId);
+      known = claim?.reverseOrder.buyerLogisticInfo;
+      return claim;
+    };
+    const wanted = { reverseOrder: { buyerLogisticInfo: parcel } };
+    await doOnce(send({ reverseOrderId, ...parcel }), find, wanted).catch((failure) => {
+      if (!(failure instanceof Refusal) || !known?.trackingNumber) throw failure;
+      // An earlier try had come, and its number can't be changed any more.
+      const { expressCorpName, trackingNumber: number } = known;
+      const text = `平台已登记的退货物流：${expressCorpName ?? ''} ${number}。如需更正，请联系客服`;
+      errorModal('退货物流未更改', text);
     });
     showClaims(navigation, 'afterSale');
   }

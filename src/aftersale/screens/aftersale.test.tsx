@@ -223,6 +223,23 @@ test.each([
   },
 );
 
+test('who corrects a number that has come already reads which one the platform has', async () => {
+  await openScreen('ReturnDelivery', { roid: 12031, t: 'return' });
+  fireEvent.press(await screen.findByRole('button', { name: '请选择物流公司' }));
+  press('EMS');
+  type('退货物流单号', 'EX12');
+  loseAnswer('returned/buyer/delivery');
+  platform.switches.failing['detail-with-operation'] = 500;
+  press('提交');
+  await waitFor(() => expect(claim(12031).sentBack).toBeTruthy());
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  platform.switches.failing = {};
+  type('退货物流单号', 'EX13');
+  press('提交');
+  expect(await screen.findByText(/EMS EX12。/)).toBeTruthy();
+  await arriveAt('AfterSales');
+});
+
 test('a search asks once, tabs keep the word, and a scan opens a list of its own', async () => {
   const sent = jest.spyOn(globalThis, 'fetch');
   const asked = () =>

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import type { MemberProduct } from '@/domain/promotion/membershipApi';
 import { NavigationService } from '@/kernel/navigation';
 import { accDiv } from '@/kernel/utils';
-import type { MemberProduct } from '../api';
 import { memberBuyButton } from '../pictures';
 
 type Props = { product: MemberProduct; onBuy: () => unknown };

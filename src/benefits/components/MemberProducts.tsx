@@ -1,8 +1,7 @@
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-
+import type { MemberProduct } from '@/domain/promotion/membershipApi';
 import { accDiv } from '@/kernel/utils';
-import type { MemberProduct } from '../api';
 
 type Props = {
   products: MemberProduct[];

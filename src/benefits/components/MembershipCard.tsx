@@ -4,10 +4,10 @@ import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { SvgaPlayer } from '@/components/players/SvgaPlayer';
 import { createStyle } from '@/components/theme';
+import type { MemberOffer } from '@/domain/promotion/membershipApi';
 import { FORMAT, formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import type { MemberOffer } from '../api';
 import { memberAnimation, memberEmblem } from '../pictures';
 
 const [NOT_YET, ACTIVE] = [0, 1];

@@ -10,9 +10,9 @@ import {
 } from '@/domain/checkout/api';
 import { toCreateRequest, toRenderRequest } from '@/domain/checkout/request';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
+import type { MemberProduct } from '@/domain/promotion/membershipApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
-import type { MemberProduct } from '../api';
 
 /** Nothing is delivered. */
 const NO_ADDRESS = -1;

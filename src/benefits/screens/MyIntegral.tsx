@@ -18,7 +18,7 @@ import {
 import { TaskItem } from '@/domain/promotion/TaskItem';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import { insist } from '@/kernel/request';
+import { insist, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCreate } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
@@ -125,7 +125,13 @@ function useExchange(refresh: () => Promise<unknown>) {
   const send = ({ id, name, activity }: IntegralExchangeItem) =>
     run(async () => {
       const coupon = { activity: { name: activity?.name ?? name } };
-      await create(coupon, () => insist(integralExchangeCoupon({ id }), '兑换失败，请稍后重试'));
+      await create(coupon, () =>
+        insist(integralExchangeCoupon({ id }), '兑换失败，请稍后重试'),
+      ).catch(async (failure) => {
+        // The points may have gone elsewhere, and the offer with them.
+        if (failure instanceof Refusal) await refresh();
+        throw failure;
+      });
       modal.showBottomCustomToast({ content: '恭喜您，兑换成功\n请前往“我的”查看优惠券' });
       await refresh();
     });

@@ -14,13 +14,12 @@ import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import { canAddToCart } from '@/domain/buying/addToCart';
-
+import { getMemberProduct, type MemberOffer } from '@/domain/promotion/membershipApi';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
-import { getMemberProduct, type MemberOffer } from '../api';
 import { MemberBuyBar } from '../components/MemberBuyBar';
 import { MemberProducts } from '../components/MemberProducts';
 import { MembershipCard } from '../components/MembershipCard';

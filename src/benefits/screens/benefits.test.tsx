@@ -81,6 +81,13 @@ test('what a task has earned can be spent at once', async () => {
   platform.state.pointMoves.push(earned);
   act(() => NavigationService.pop());
   expect(await screen.findByText('还差300积分')).toBeTruthy();
+
+  // Spent on another phone: the refusal brings what is left.
+  platform.state.pointMoves.push({ ...earned, points: -650, reason: '积分兑换' });
+  press('积分兑好礼');
+  pressButton('立即兑换积分满减券');
+  fireEvent.press(await screen.findByText('确定'));
+  expect(await screen.findByText('还差950积分')).toBeTruthy();
 });
 
 test('an account that can’t be loaded leaves offers and tasks alone', async () => {

@@ -217,6 +217,7 @@ export type MergePayInfo = {
   paidFee?: number;
 };
 
+export const GIFT_SET = 8;
 export const GIFT_RECEIVING = 9;
 
 /** The values of a SKU's attributes; none where their text can't be read. */

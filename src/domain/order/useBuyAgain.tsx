@@ -6,26 +6,43 @@ import { createStyle } from '@/components/theme';
 import { follow } from '@/domain/buying/adds';
 import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { sendToCart } from '@/domain/buying/sendToCart';
+import { getMemberProduct } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
+import { quietly, Refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
+import { GIFT_SET, type OrderLine } from './orderRecord';
 
-/** Puts the goods of an order into the buyer's cart once more, and leads there. */
+/** Puts the goods of an order into the buyer's cart once more, and leads there, or where else they are sold. */
 export function useBuyAgain(run: Run) {
   const modal = useModal();
   const isInFront = useInFront();
-  return (orderId: Id) =>
+  return (orderId: Id, orderLines: readonly OrderLine[] = []) =>
     run(async () => {
+      if (orderLines.some(({ masterId }) => masterId === GIFT_SET))
+        return NavigationService.navigate('GiftList');
       const end = await follow('订单中的商品', undefined, (add) =>
         sendToCart(add, () => queryBuyAgainAddCart(orderId)),
-      );
+      ).catch(async (failure) => {
+        const isCard = failure instanceof Refusal && (await isMembership(orderLines));
+        if (isCard && isInFront()) NavigationService.navigate('VIPIntroduce');
+        throw failure;
+      });
       store.reload('cartCount');
       if (!isInFront()) return;
       if (end === 'unsure') NavigationService.navigate('Cart');
       else modal.showMid({ content: <BuyAgainDialog /> });
     });
+}
+
+/** No order tells, but the platform names the memberships that it sells. */
+async function isMembership(orderLines: readonly OrderLine[]): Promise<boolean> {
+  const offer = await quietly(getMemberProduct).catch(() => null);
+  return orderLines.some(({ skuInfo }) =>
+    offer?.memberProductList?.some(({ itemId }) => itemId === skuInfo?.itemId),
+  );
 }
 
 export function BuyAgainDialog() {

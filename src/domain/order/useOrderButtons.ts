@@ -4,7 +4,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import { inviteToDeal, inviteToGroup, startGroupAgain } from './invitations';
 import type { OrderButton } from './orderButtons';
-import { mayBuyer, type OrderOperation } from './orderRecord';
+import { mayBuyer, type OrderLine, type OrderOperation } from './orderRecord';
 import { payButtonOf } from './payButton';
 import { type OperatedOrder, useOrderOperations } from './useOrderOperations';
 
@@ -26,7 +26,7 @@ export type OrderButtonsProps = OperatedOrder & {
   goodsNum?: number;
   /** 1: friends can still join the timed deal. */
   isEffective?: number;
-  buyAgain?: (orderId: Id) => unknown;
+  buyAgain?: (orderId: Id, orderLines?: readonly OrderLine[]) => unknown;
   /** Shows the invoice of an order that has one. */
   showInvoice?: () => unknown;
   salesman?: SalesmanButtons;
@@ -133,7 +133,7 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
 
   const again: OrderButton[] =
     !order.orderType && buyAgain && source !== 'confirmation'
-      ? [{ key: 'again', text: '再次购买', onPress: () => buyAgain(orderId) }]
+      ? [{ key: 'again', text: '再次购买', onPress: () => buyAgain(orderId, props.orderLines) }]
       : [];
   // Parcels and a salesman's list show the operations from the last one on.
   if (source === 'confirmation') return entries.reverse();

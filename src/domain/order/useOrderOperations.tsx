@@ -1,4 +1,4 @@
-import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openMiniProgram } from '@/device/otherApps';
@@ -59,6 +59,7 @@ const POSTPONE = 'buyerPostponeConfirmDeadline';
 /** From this status on an order has ended without its goods. */
 const CLOSED = 500;
 const DELETED = 504;
+const WHERE_TO_CONFIRM = '该订单由微信支付。请打开微信，搜索“小禾集”小程序，在“我的订单”中确认收货';
 
 /**
  * Does what can happen once, tells that it was done, and shows what has become of the order: who was
@@ -223,7 +224,8 @@ export function useOrderOperations({
       if (isInMiniProgram) {
         setConfirmClicked?.(true);
         const path = `pages/Pagerouting/buyer/order/detail?orderId=${encodeURIComponent(orderId)}`;
-        openMiniProgram({ accountId: settings.miniProgram, path, release: '0' });
+        if (!openMiniProgram({ accountId: settings.miniProgram, path, release: '0' }))
+          errorModal('请在微信小程序中确认收货', WHERE_TO_CONFIRM);
       } else if (isSingle) askForReceipt();
       else NavigationService.navigate('OrderConfirm', { orderId });
     });

@@ -13,6 +13,7 @@ import {
 } from '@/domain/order/orderRecord';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { SellerName, useShowsVendors } from '@/domain/order/SellerName';
+import type { OrderButtonsProps } from '@/domain/order/useOrderButtons';
 import { virtualCoinUnit } from '@/kernel/constants';
 import { endOf, formatDate, formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -28,7 +29,7 @@ type Props = OrderRecord & {
   onTick?: (isTicked: boolean) => unknown;
   run: Run;
   refreshData: () => unknown;
-  buyAgain: (orderId: number | string) => unknown;
+  buyAgain: OrderButtonsProps['buyAgain'];
   setConfirmClicked: (isClicked: boolean) => unknown;
 };
 

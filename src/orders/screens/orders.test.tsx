@@ -209,6 +209,16 @@ test('goods are bought again once, however often the button is tapped, and the b
   await waitFor(() => expect(store.get('cartCount')).toEqual({ quantity: pieces }));
 });
 
+test.each([
+  ['a membership', 514011, 'VIPIntroduce'],
+  ['a gift set', 514061, 'GiftList'],
+] as const)('%s is bought again where it is sold', async (_, orderId, page) => {
+  platform.state.visitor = 20014;
+  await openScreen('OrderDetail', { orderId });
+  fireEvent.press(await screen.findByRole('button', { name: '再次购买' }));
+  await arriveAt(page);
+});
+
 test('what is bought again is all in the cart: as it is sold now, or with what can not be had', async () => {
   const { state } = platform;
   const skuIds = order(500014).lines.map(({ skuId }) => skuId);

@@ -79,6 +79,9 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
             <Text style={styles.line}>{`账户名称: ${wallet.walletnum ?? ''}`}</Text>
             <Text style={styles.line}>
               {`账户余额: ${formatPrice(wallet.usablebalance ?? 0)} 元`}
+              {(wallet.usablebalance ?? totalAmount) < totalAmount ? (
+                <Text style={styles.short}>{'  余额不足'}</Text>
+              ) : null}
             </Text>
             <Text style={styles.line}>
               {'订单金额: '}
@@ -124,5 +127,6 @@ const styles = createStyle({
   },
   form: { marginHorizontal: 12 },
   line: { fontSize: 15, lineHeight: 28, color: '$colorText' },
+  short: { color: '$price_color' },
   sum: { fontSize: 24, fontWeight: '600', color: '$price_color' },
 });
