@@ -2,6 +2,8 @@
 export type FileOnPhone = {
   uri: string;
   name: string;
+  /** By its extension. */
+  type?: string;
   size: number | null;
   lastModified: number | null;
   bytes(): Promise<Uint8Array<ArrayBuffer>>;

@@ -48,7 +48,7 @@ export async function writeOnPhoto(photo: string, line: PhotoText): Promise<stri
         style: { color: line.color, fontSizeRatio: line.size },
       },
     ],
-    quality: 90,
+    quality: line.quality ?? 90,
     saveFormat: 'jpg',
   });
   return addressOf(uri);

@@ -125,27 +125,39 @@ async function open(source: 'camera' | 'album', options: PickerOptions) {
     mediaTypes: options.mediaType === 'video' ? ['videos'] : ['images'],
     allowsMultipleSelection: options.multiple,
     selectionLimit: options.selectionLimit,
-    quality: options.quality,
+    quality: Math.min(options.quality ?? BEST, BEST),
   });
-  const sizeOf = await sizeReader();
+  const describe = await describer();
   const pictures = (assets ?? []).map((asset) => ({
     uri: asset.uri,
-    fileName: asset.fileName ?? undefined,
-    fileSize: sizeOf(asset),
-    type: asset.mimeType,
     width: asset.width,
     height: asset.height,
+    ...describe(asset),
   }));
   return answer(pictures, options);
 }
 
-type Asset = { uri: string; fileSize?: number };
+/**
+ * Below 1 a phone's picker makes a JPEG of a photo. At 1 it hands the photo over as it was taken: too large
+ * to be sent, or a HEIC, which browsers can't show.
+ */
+const BEST = 0.8;
 
-/** A phone's picker hands over a smaller copy, and yet tells the size of the original. */
-async function sizeReader() {
-  if (!onPhone) return ({ fileSize }: Asset) => fileSize;
+type Asset = { uri: string; fileName?: string | null; fileSize?: number; mimeType?: string };
+
+/** A phone's picker hands over a copy, and yet tells size, name and kind of the original. */
+async function describer() {
+  if (!onPhone)
+    return ({ fileName, fileSize, mimeType }: Asset) => ({
+      fileName: fileName ?? undefined,
+      fileSize,
+      type: mimeType,
+    });
   const { File } = await loadFiles();
-  return ({ uri, fileSize }: Asset) => new File(uri).size ?? fileSize;
+  return ({ uri, fileSize, mimeType }: Asset) => {
+    const copy = new File(uri);
+    return { fileName: copy.name, fileSize: copy.size ?? fileSize, type: copy.type || mimeType };
+  };
 }
 
 const answer = (pictures: PickerResponse[], { multiple }: PickerOptions) =>
