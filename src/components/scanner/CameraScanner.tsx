@@ -79,15 +79,17 @@ async function askForCamera(
   isShown: () => boolean,
 ): Promise<boolean> {
   const tellRefusal = () => toast.info(`没有相机权限，${otherWay}`, 3);
-  if (!isAndroid || (await hasPermission(CAMERA))) return true;
-  if (!isShown()) return false;
-  if (neverAskAgain) {
+  const offerSettings = () =>
     showConfirmDialog(
       '提示',
       '请在"设置-应用-小禾集-权限管理"中开启相机权限，开通后你可以使用拍照录像、扫一扫等功能。',
       openAppSettings,
       { okText: '设置', onCancel: tellRefusal },
     );
+  if (!isAndroid || (await hasPermission(CAMERA))) return true;
+  if (!isShown()) return false;
+  if (neverAskAgain) {
+    offerSettings();
     return false;
   }
   const hide = showPermissionDesc({
@@ -96,18 +98,21 @@ async function askForCamera(
   });
   // It can be read before the system's own question lies over it.
   await new Promise((resolve) => setTimeout(resolve, 300));
-  const isGranted =
-    isShown() &&
-    (await requestPermissions([CAMERA]).then(
-      (answers) => answers[CAMERA] === 'granted',
-      () => false,
-    ));
+  const answer = isShown()
+    ? await requestPermissions([CAMERA]).then(
+        (answers) => answers[CAMERA],
+        () => 'denied',
+      )
+    : 'denied';
   hide();
-  if (!isGranted && isShown()) {
+  if (answer === 'granted') return true;
+  if (isShown()) {
     setNeverAskAgain?.(true);
-    tellRefusal();
+    // Who has refused it for good some other day was not asked just now.
+    if (answer === 'never_ask_again') offerSettings();
+    else tellRefusal();
   }
-  return isGranted;
+  return false;
 }
 
 const styles = createStyle({
