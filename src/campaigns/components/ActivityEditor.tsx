@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, Text } from 'react-native';
+import { AskingField, FormContext } from '@/components/form/Field';
 import { useEntries } from '@/components/form/interrupted';
 import { sameContent } from '@/components/form/path';
 import { Icon } from '@/components/icons/Icon';
@@ -41,7 +42,7 @@ type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityF
 
 /** The form of an activity, from its first letter to its first buyer. */
 export function ActivityEditor({ title, kind, toolId, initial }: Props) {
-  const [form, setForm] = useEntries(initial);
+  const [form, setForm, entries] = useEntries(initial);
   const change = (changes: Partial<ActivityForm>) => setForm((last) => ({ ...last, ...changes }));
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
@@ -164,15 +165,19 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
       <Block>
         <NameRow name={form.name} onChange={(name) => change({ name })} />
         <Row label="参与活动区域" value={form.area?.name} prompt="请选择" onPress={chooseArea} />
-        <Badge
-          url={form.badge}
-          onFiles={(files) =>
-            run(async () => {
-              const badge = await uploadBadge(files);
-              if (badge) change({ badge });
-            })
-          }
-        />
+        <FormContext value={entries}>
+          <AskingField value="badge">
+            <Badge
+              url={form.badge}
+              onFiles={(files) =>
+                run(async () => {
+                  const badge = await uploadBadge(files);
+                  if (badge) change({ badge });
+                })
+              }
+            />
+          </AskingField>
+        </FormContext>
         <Row
           label="活动描述"
           value={form.desc}

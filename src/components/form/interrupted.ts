@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { findLostPhoto } from '@/device/lostPhoto';
 import type { PickerResponse } from '@/device/pictures';
 import { INTERRUPTED_FORM } from '@/kernel/constants';
@@ -8,8 +8,7 @@ import { isWeb } from '@/kernel/platform';
 import { openParams } from '@/kernel/routeParams';
 import { appStorage } from '@/kernel/storage';
 import { useFilling } from './filled';
-import type { FormStore, FormValues } from './formStore';
-import { sameContent } from './path';
+import { createForm, type FormStore, type FormValues } from './formStore';
 
 /**
  * Phones with little memory end the app while their camera or album is in front. So what a form holds
@@ -125,29 +124,18 @@ async function takeLostPhoto(form: Held, field: string, since: number) {
   if (photo) setTimeout(() => takers.get(form)?.get(field)?.(photo));
 }
 
-/** `useState` for what is filled in on a page without a form: a login that has run out doesn't cost it. */
+/**
+ * `useState` for what is filled in on a page without fields of a form: neither a login that has run out nor
+ * a camera that has ended the app costs it. A picture's button finds what it belongs to by the third.
+ */
 export function useEntries<Entries extends object>(initial: Entries) {
-  const [entries, setEntries] = useState(initial);
-  const newest = useRef(entries);
-  const safe = useRef(initial);
-  useEffect(() => {
-    newest.current = entries;
-  });
-  const [held] = useState(() => {
-    const isChanged = () => !sameContent(newest.current, safe.current);
-    return {
-      getState: () => ({ isDirty: isChanged(), isFilled: isChanged() }),
-      getValues: () => newest.current,
-      restore: (values: FormValues) => setEntries(values as Entries),
-      subscribe: () => () => {},
-      settle() {
-        safe.current = newest.current;
-      },
-    };
-  });
-  useEffect(() => follow(held), []);
-  useFilling(held);
-  return [entries, setEntries] as const;
+  const [form] = useState(() => createForm<Entries>(initial) as FormStore);
+  const entries = useSyncExternalStore(form.subscribe, form.getValues) as Entries;
+  useEffect(() => follow(form), [form]);
+  useFilling(form);
+  const setEntries = (next: Entries | ((last: Entries) => Entries)) =>
+    form.restore(typeof next === 'function' ? next(form.getValues() as Entries) : next);
+  return [entries, setEntries, form] as const;
 }
 
 type Taker = (photo: PickerResponse) => void;
