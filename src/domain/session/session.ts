@@ -90,7 +90,8 @@ export async function resumeShop(shop: OperatorInfo): Promise<void> {
  */
 export async function replaceUser(userId: number | undefined) {
   const former = await readOperatorInfo();
-  if (former.userId && former.userId !== userId) await forgetTraces();
+  const isOther = former.userId ? former.userId !== userId : await wasSupplier();
+  if (isOther) await forgetTraces();
   return former;
 }
 
@@ -180,6 +181,9 @@ function forgetTraces() {
     ...[OperatorAccountKey, SUBMIT_ID, SUBMIT_INFO].map(appStorage.remove),
   ]);
 }
+
+/** A supplier has no shop of his own that buys. */
+const wasSupplier = async () => Boolean(await appStorage.get(CurrentSupplierIdkey));
 
 async function forgetSupplier() {
   await appStorage.remove(CurrentSupplierIdkey);
