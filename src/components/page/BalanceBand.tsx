@@ -1,8 +1,9 @@
-import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { createStyle, themes } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { GradientView } from './GradientView';
 import { Header, type HeaderProps } from './Header';
+import { SHORT_WINDOW, useIsTyping } from './useIsTyping';
 
 type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
   label: string;
@@ -11,23 +12,29 @@ type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The head of a page about money that somebody has. */
-export const BalanceBand = ({ label, amount, style, ...header }: Props) => (
-  <GradientView style={[styles.band, style]}>
-    <Header
-      {...header}
-      headerStyle={styles.header}
-      titleStyle={styles.light}
-      headerLeftIconColor={themes.$white}
-    />
-    <View style={styles.balance}>
-      <Text style={styles.light}>{label}</Text>
-      <Text style={styles.light}>
-        ¥<Text style={styles.figure}>{formatPrice(amount) ?? '--'}</Text> 元
-      </Text>
-    </View>
-  </GradientView>
-);
+/** The head of a page about money that somebody has. On short phones it makes room for the keyboard. */
+export function BalanceBand({ label, amount, style, ...header }: Props) {
+  const isShort = useWindowDimensions().height < SHORT_WINDOW;
+  const isLow = useIsTyping() && isShort;
+  return (
+    <GradientView style={isLow ? undefined : [styles.band, style]}>
+      <Header
+        {...header}
+        headerStyle={styles.header}
+        titleStyle={styles.light}
+        headerLeftIconColor={themes.$white}
+      />
+      {isLow ? null : (
+        <View style={styles.balance}>
+          <Text style={styles.light}>{label}</Text>
+          <Text style={styles.light}>
+            ¥<Text style={styles.figure}>{formatPrice(amount) ?? '--'}</Text> 元
+          </Text>
+        </View>
+      )}
+    </GradientView>
+  );
+}
 
 const styles = createStyle({
   band: { paddingBottom: 24 },

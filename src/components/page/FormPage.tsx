@@ -4,6 +4,7 @@ import { useFormState } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { createStyle, themes } from '@/components/theme';
 import { Header, type HeaderProps } from './Header';
+import { KeyboardRoom } from './KeyboardRoom';
 import { KeyboardScroll } from './KeyboardScroll';
 import { LoadingOverlay } from './LoadingOverlay';
 import { SafePage } from './SafePage';
@@ -13,7 +14,7 @@ interface FormPageProps<Values extends object> extends HeaderProps {
   form?: FormInstance<Values>;
   /** Covers the page for other reasons. */
   loading?: boolean;
-  /** Stands below the form, however far that is scrolled. */
+  /** Stands below the form, however far that is scrolled, and above the keyboard. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -31,8 +32,10 @@ export function FormPage<Values extends object>({
   return (
     <SafePage style={style} bottomColor={themes.$white}>
       <Header {...headerProps} />
-      <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
-      {footer}
+      <KeyboardRoom>
+        <KeyboardScroll contentStyle={styles.content}>{children}</KeyboardScroll>
+        {footer}
+      </KeyboardRoom>
       {form ? <Sending form={form} /> : null}
       <LoadingOverlay loading={loading} />
     </SafePage>

@@ -1,22 +1,59 @@
-import { type PropsWithChildren, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { createContext, type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
+import { Keyboard, type KeyboardEvent, StyleSheet, View } from 'react-native';
+import { isIOS } from '@/kernel/platform';
 
-/** Leaves its content the room above the keyboard, wherever on the page it stands. */
-export function KeyboardRoom({ children }: PropsWithChildren) {
-  // React Native counts from the parent, which may begin far below the window's upper edge.
+const IsInRoom = createContext(false);
+
+/**
+ * Leaves its content the room above the keyboard, wherever on the page it stands. Around what scrolls and
+ * the button below that, both stay in sight; a room within it has nothing left to do.
+ */
+export const KeyboardRoom = ({ children }: PropsWithChildren) =>
+  use(IsInRoom) ? <View style={styles.fill}>{children}</View> : <Room>{children}</Room>;
+
+function Room({ children }: PropsWithChildren) {
   const place = useRef<View>(null);
-  const [top, setTop] = useState(0);
+  const keyboardTop = useRef<number>(undefined);
+  const [covered, setCovered] = useState(0);
+
+  // What stands above may change its height while somebody types: React Native's own view for this
+  // would go by where it was before.
+  const measure = () =>
+    place.current?.measureInWindow((_x, y, _width, height) => {
+      const top = keyboardTop.current;
+      setCovered(top === undefined ? 0 : Math.max(0, y + height - top));
+    });
+
+  useEffect(() => {
+    const move = (event: KeyboardEvent, top?: number) => {
+      keyboardTop.current = top;
+      Keyboard.scheduleLayoutAnimation(event);
+      measure();
+    };
+    // Only iOS tells before it moves.
+    const [shows, hides] = isIOS
+      ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+      : (['keyboardDidShow', 'keyboardDidHide'] as const);
+    const listeners = [
+      Keyboard.addListener(shows, (event) => move(event, event.endCoordinates.screenY)),
+      Keyboard.addListener(hides, (event) => move(event)),
+    ];
+    return () => {
+      for (const listener of listeners) listener.remove();
+    };
+  }, []);
+
   return (
-    <View
-      ref={place}
-      collapsable={false}
-      onLayout={() => place.current?.measureInWindow((_x, y) => setTop(y))}
-      style={styles.fill}
-    >
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
+    <IsInRoom value>
+      <View
+        ref={place}
+        collapsable={false}
+        onLayout={measure}
+        style={[styles.fill, { paddingBottom: covered }]}
+      >
         {children}
-      </KeyboardAvoidingView>
-    </View>
+      </View>
+    </IsInRoom>
   );
 }
 

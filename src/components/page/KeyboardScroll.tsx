@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import {
   ScrollView,
   type ScrollViewProps,
@@ -8,8 +8,7 @@ import {
 } from 'react-native';
 import { KeyboardRoom } from './KeyboardRoom';
 
-type Props = Pick<ScrollViewProps, 'onScroll' | 'refreshControl' | 'tabIndex'> & {
-  ref?: Ref<ScrollView>;
+type Props = Pick<ScrollViewProps, 'refreshControl' | 'tabIndex'> & {
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

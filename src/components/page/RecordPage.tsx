@@ -1,8 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { themes } from '@/components/theme';
 import type { Loaded } from '@/kernel/useRecord';
 import { Header, type HeaderProps } from './Header';
+import { KeyboardRoom } from './KeyboardRoom';
 import { KeyboardScroll } from './KeyboardScroll';
 import { LoadingOverlay } from './LoadingOverlay';
 import { PullToRefresh } from './PullToRefresh';
@@ -10,7 +11,7 @@ import { RecordPlace, type RecordPlaceProps } from './RecordPlace';
 import { SafePage } from './SafePage';
 
 export interface RecordPageProps<Value> extends HeaderProps, RecordPlaceProps<Value> {
-  /** Stands below the record, however far that is scrolled. */
+  /** Stands below the record, however far that is scrolled, and above the keyboard. */
   footer?: ReactNode | ((value: Value) => ReactNode);
   /** Takes the place of the standard header; null leaves it out. */
   header?: ReactElement | null;
@@ -61,18 +62,16 @@ export function RecordPage<Value>({
   return (
     <SafePage bottomColor={bar ? themes.$white : undefined} style={style}>
       {header === undefined ? <Header {...headerProps} /> : header}
-      <View style={styles.fill}>
+      <KeyboardRoom>
         <RecordPlace record={record} skeleton={skeleton} absent={absent} wayOn={wayOn}>
           {content}
         </RecordPlace>
         {record.value === undefined ? null : bar}
         <LoadingOverlay loading={busy} />
-      </View>
+      </KeyboardRoom>
     </SafePage>
   );
 }
 
 const barOf = <Value,>({ value }: Loaded<Value>, footer: (value: Value) => ReactNode): ReactNode =>
   value === undefined ? null : footer(value);
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

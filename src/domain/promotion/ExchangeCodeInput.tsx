@@ -64,6 +64,7 @@ export function ExchangeCodeInput({
         underlineColorAndroid="transparent"
         autoCapitalize="none"
         autoCorrect={false}
+        returnKeyType="go"
         value={code}
         onChangeText={take}
         onSubmitEditing={submit}

@@ -9,6 +9,7 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { useAside } from '@/components/page/Aside';
 import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
+import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getSearchResult } from '@/domain/goods/api';
@@ -57,7 +58,7 @@ export default function MarketingPlans() {
   return (
     <SafePage>
       <Header title="融采汇" />
-      <View style={styles.fill}>
+      <KeyboardRoom>
         <PagedList
           ref={list}
           paging={paging}
@@ -90,7 +91,7 @@ export default function MarketingPlans() {
         {offset !== 'top' || isMenuOpen ? (
           <View style={[styles.top, isMenuOpen && { top: menuTop }]}>{bar(true)}</View>
         ) : null}
-      </View>
+      </KeyboardRoom>
     </SafePage>
   );
 }
@@ -142,7 +143,6 @@ function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }
 const SEARCH_HEIGHT = 50;
 
 const styles = createStyle({
-  fill: { flex: 1 },
   top: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   search: {
     zIndex: 2,

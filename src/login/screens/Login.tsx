@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { Header } from '@/components/page/Header';
@@ -8,6 +8,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave, leaveToHome } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { SHORT_WINDOW, useIsTyping } from '@/components/page/useIsTyping';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { getServicePhone } from '@/domain/service/customerService';
@@ -29,9 +30,6 @@ import {
   getOneKeyLoginListener,
 } from '../lib/oneKeyLogin';
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
-import { useIsTyping } from '../lib/useIsTyping';
-
-const LOGO_SIZE = 110;
 
 /** Where every login of a buyer begins and ends; suppliers log in here too. */
 export default function Login({ navigation, route }: ScreenProps<'Login'>) {
@@ -42,15 +40,9 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const [checked, setChecked] = useState(false);
   const loading = useIsLoggingIn();
   const [servicePhone, setServicePhone] = useState(settings.servicePhone);
-  const isTyping = useIsTyping();
-  const page = useRef<ScrollView>(null);
-  const offset = useRef(0);
-
-  useEffect(() => {
-    // The logo above has gone: without this the field would go out of sight on short phones.
-    const y = Math.max(0, offset.current - LOGO_SIZE);
-    if (isTyping) page.current?.scrollTo({ y, animated: false });
-  }, [isTyping]);
+  // On short phones the page scrolls to the field: without the logo above it would go out of sight again.
+  const isShort = useWindowDimensions().height < SHORT_WINDOW;
+  const hidesLogo = useIsTyping() && !isShort;
 
   useBindingAnswer(route.key);
 
@@ -109,16 +101,10 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
         headerLeftIconColor="#333"
         onLeftClick={goBack}
       />
-      <KeyboardScroll
-        ref={page}
-        contentStyle={styles.content}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y;
-        }}
-      >
+      <KeyboardScroll contentStyle={styles.content}>
         <Picture
           name={isShopLogin ? 'logo' : 'brand_logo'}
-          style={[styles.logo, isTyping && styles.smallLogo]}
+          style={[styles.logo, hidesLogo && styles.smallLogo]}
         />
         {isNative ? <LoginTabs isShopLogin={isShopLogin} onChange={selectTab} /> : null}
         <View style={isWeb && styles.webForm}>
@@ -178,7 +164,7 @@ const styles = createStyle({
   header: { backgroundColor: 'transparent' },
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 26 },
-  logo: { width: LOGO_SIZE, height: LOGO_SIZE, alignSelf: 'center' },
+  logo: { width: 110, height: 110, alignSelf: 'center' },
   smallLogo: { height: 0 },
   webForm: { marginTop: 25 },
   links: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 8 },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 import { ButtonBar } from '@/components/button/ButtonBar';
 import { belowName, formInputStyle, KeptName } from '@/components/form/PackInputForm';
 import { TextInputField } from '@/components/form/TextInputField';
@@ -8,6 +8,7 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { toast } from '@/components/overlay/toast';
 import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
+import { KeyboardRoom } from '@/components/page/KeyboardRoom';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
@@ -62,53 +63,57 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
   return (
     <SafePage bottomColor={themes.$white}>
       <Header title="银行信息" />
-      <View style={styles.form}>
-        {FIELDS.map(({ name, label, maxLength }) => (
-          <View key={name} style={formInputStyle.container}>
-            {typed[name] ? <KeptName text={label} /> : null}
-            <TextInputField
-              value={typed[name]}
-              placeholder={label}
-              maxLength={maxLength}
-              allowFontScaling={false}
-              clearButtonMode="while-editing"
-              keyboardType={name === 'bankaccount' ? 'phone-pad' : 'default'}
-              returnKeyType="search"
-              onSubmitEditing={search}
-              onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
-              style={[formInputStyle.input, typed[name] ? belowName : null]}
-            />
-          </View>
-        ))}
-      </View>
-      {query ? (
-        <PagedList
-          paging={paging}
-          idOf={({ id }) => id}
-          footerTexts={{ loading: '正在加载...', end: '没有更多了...' }}
-          empty={nothing}
-          renderItem={({ item }) => (
-            <Pressable
-              accessibilityRole="button"
-              style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              onPress={() => choose(item)}
-            >
-              <Text style={styles.text}>{`开户银行：${item.hbankname}`}</Text>
-              <Text style={styles.text}>{`开户支行：${item.bankname}`}</Text>
-              <Text style={styles.text}>{`联  行  号：${item.bankcode}`}</Text>
-            </Pressable>
-          )}
-        />
-      ) : (
-        nothing
-      )}
-      <ButtonBar text="查询" onPress={search} />
+      <KeyboardRoom>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
+          {FIELDS.map(({ name, label, maxLength }) => (
+            <View key={name} style={formInputStyle.container}>
+              {typed[name] ? <KeptName text={label} /> : null}
+              <TextInputField
+                value={typed[name]}
+                placeholder={label}
+                maxLength={maxLength}
+                allowFontScaling={false}
+                clearButtonMode="while-editing"
+                keyboardType={name === 'bankaccount' ? 'phone-pad' : 'default'}
+                returnKeyType="search"
+                onSubmitEditing={search}
+                onChange={(text) => setTyped((before) => ({ ...before, [name]: text }))}
+                style={[formInputStyle.input, typed[name] ? belowName : null]}
+              />
+            </View>
+          ))}
+        </ScrollView>
+        {query ? (
+          <PagedList
+            paging={paging}
+            idOf={({ id }) => id}
+            footerTexts={{ loading: '正在加载...', end: '没有更多了...' }}
+            empty={nothing}
+            renderItem={({ item }) => (
+              <Pressable
+                accessibilityRole="button"
+                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                onPress={() => choose(item)}
+              >
+                <Text style={styles.text}>{`开户银行：${item.hbankname}`}</Text>
+                <Text style={styles.text}>{`开户支行：${item.bankname}`}</Text>
+                <Text style={styles.text}>{`联  行  号：${item.bankcode}`}</Text>
+              </Pressable>
+            )}
+          />
+        ) : (
+          <View style={styles.results}>{nothing}</View>
+        )}
+        <ButtonBar text="查询" onPress={search} />
+      </KeyboardRoom>
     </SafePage>
   );
 }
 
 const styles = createStyle({
-  form: { backgroundColor: '$white' },
+  // It is as high as its fields, and scrolls where the keyboard leaves less.
+  form: { flexGrow: 0, flexShrink: 1, backgroundColor: '$white' },
+  results: { flex: 1, overflow: 'hidden' },
   row: {
     marginTop: 8,
     marginHorizontal: 12,

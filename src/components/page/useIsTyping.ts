@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
+/** In lower windows the keyboard leaves room for little more than a field. */
+export const SHORT_WINDOW = 640;
+
 /** True while the keyboard takes its part of the screen. */
 export function useIsTyping() {
   const [isTyping, setIsTyping] = useState(false);
