@@ -9,7 +9,7 @@ async function openClaim(phone: Phone) {
   await phone.tap('申请售后');
 }
 
-test('a shop claims goods with two photos from its album', async ({
+test('a shop claims goods with as many photos of its album as there is room for', async ({
   phone,
   platform: { state },
 }) => {
@@ -19,12 +19,14 @@ test('a shop claims goods with two photos from its album', async ({
   await phone.tap('相册');
   await phone.tap('提交');
   await phone.see('待商家审核');
-  expect(state.claims.at(-1)?.pictures).toHaveLength(2);
-  // Where they were taken is nobody's business.
-  const sent = [...state.uploads.values()].map(({ bytes }) =>
-    Buffer.from(bytes).toString('latin1'),
-  );
-  expect(sent).toEqual([expect.not.stringContaining('GPS'), expect.not.stringContaining('GPS')]);
+  // None of those that it could choose is left out.
+  expect(state.claims.at(-1)?.pictures).toHaveLength((await phone.photos()).length);
+  for (const { type, bytes } of state.uploads.values()) {
+    const photo = Buffer.from(bytes).toString('latin1');
+    // Browsers show no HEIC, and where a photo was taken is nobody's business.
+    expect([type, photo.slice(0, 2)]).toEqual(['image/jpeg', '\xff\xd8']);
+    expect(photo).not.toContain('GPS');
+  }
 });
 
 test('a claim goes on with its words and its photo where the camera has ended the app', async ({

@@ -11,7 +11,7 @@ type Hand = typeof hand;
 type Acts = {
   [Act in keyof Hand]: (...args: Parameters<Hand[Act]>) => Promise<Awaited<ReturnType<Hand[Act]>>>;
 };
-type Opening = Partial<Pick<Start, 'link' | 'isSmall'>>;
+export type Opening = Partial<Pick<Start, 'link' | 'isSmall' | 'isNarrow'>>;
 
 /** A phone with the app, and what a person does with it. */
 export type Phone = Acts & {
@@ -61,7 +61,8 @@ export function createPhone(settings: Start['settings']): Phone {
         earlier.push(...((await ask('faults')) as Fault[]));
       }
       await own.end();
-      const workerData: Start = { bundle, build, settings, disk, isSmall: false, ...opening };
+      const usual = { isSmall: false, isNarrow: false };
+      const workerData: Start = { bundle, build, settings, disk, ...usual, ...opening };
       app = new Worker(MAIN, { eval: true, workerData });
     },
     async end() {

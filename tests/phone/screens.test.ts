@@ -37,6 +37,9 @@ const LEADS_TO: Record<string, string> = {
 /** What the app says where it has nothing to show. */
 const FAILURE = /加载失败|无法浏览页面|系统错误|已经找不到了|不存在/;
 
+// Where there is room for all here, there is on every phone.
+test.use({ opening: { isNarrow: true } });
+
 for (const [group, routes] of Object.entries(GROUPS))
   test(`the pages of ${group} open, with room for each text and above the keyboard for each field`, async ({
     phone,
@@ -57,8 +60,8 @@ for (const [group, routes] of Object.entries(GROUPS))
       if (shown !== (LEADS_TO[name] ?? name)) found.push(`${name} leads to ${shown}`);
       const text = await phone.read();
       if (!text || FAILURE.test(text)) found.push(`${name} shows ${text || 'nothing'}`);
-      const squeezed = await phone.squeezedTexts();
-      if (squeezed.length) found.push(`${name} has no room for ${squeezed}`);
+      const unreadable = await phone.unreadableTexts();
+      if (unreadable.length) found.push(`${name} has no room for ${unreadable}`);
       const covered = await phone.coveredFields();
       if (covered.length) found.push(`${name} hides ${covered}`);
       await phone.back();

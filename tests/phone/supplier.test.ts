@@ -1,6 +1,6 @@
 import { samples } from '@/developer/samples';
 import { expect, test } from './journey';
-import { logInAsSupplier } from './steps';
+import { fillInLogin, logInAsSupplier } from './steps';
 
 test('a supplier logs in, releases goods to a provider and stocks them', async ({ phone }) => {
   await logInAsSupplier(phone);
@@ -34,4 +34,31 @@ test('a supplier applies to a provider with goods that he reads about first', as
   await phone.tap('提交');
   await phone.tap('立即提交');
   await expect.poll(() => state.partnerships.at(-1)?.goodsIds).toEqual([200001]);
+});
+
+test('an activity goes on with its badge where the camera has ended the app, and its photo with its supplier', async ({
+  phone,
+  platform,
+}) => {
+  const { state } = platform;
+  await phone.start({ isSmall: true });
+  await logInAsSupplier(phone);
+  await phone.openPage('CreateActivity', samples.CreateActivity);
+  await phone.fill('活动名称', '周年庆');
+  await phone.tap('上传活动角标');
+  await phone.tap('拍照');
+  await phone.start();
+  await expect.poll(() => state.uploads.size).toBe(1);
+  await expect.poll(() => phone.read()).toContain('周年庆');
+  expect(await phone.photos()).not.toEqual([]);
+
+  // His login runs out, and a shop comes.
+  state.sessions.clear();
+  await phone.start();
+  await phone.see('登 录');
+  await phone.back();
+  await phone.tap('我的');
+  await fillInLogin(phone, platform, '13800000001');
+  await phone.see('进货');
+  expect(await phone.photos()).toEqual([]);
 });

@@ -19,6 +19,9 @@ export const ABSENT = new Set([
   // For measuring, and for storage as it once was.
   'FrameRateLogger',
   'RNC_AsyncSQLiteDBStorage',
+  // Left from its older camera, and read by nobody.
+  'ExpoCamera.FlashMode',
+  'ExpoCamera.Type',
   // Of older and other kinds of Expo's apps.
   'EXDevLauncher',
   'ExpoGo',

@@ -1,25 +1,28 @@
 import { ABSENT } from './absent';
 import { report } from './app';
 
+function lack(name: string, folder: string) {
+  if (!ABSENT.has(name)) report(`Nothing in tests/phone/native/${folder} answers for ${name}`);
+}
+
+/** Asked in vain for something, it says so. */
+export const watch = <Module extends object>(name: string, module: Module, folder: string) =>
+  new Proxy(module, {
+    get(_, key, self) {
+      if (!(key in module)) lack(`${name}.${String(key)}`, folder);
+      return Reflect.get(module, key, self);
+    },
+  });
+
 /** Gives native modules by their names. Asked in vain for one, or for something in one, it says so. */
 export function answersOf<Module extends object>(
   folder: string,
   modules: Record<string, Module>,
 ): Record<string, Module | null> {
-  const lacks = (name: string) => {
-    if (!ABSENT.has(name)) report(`Nothing in tests/phone/native/${folder} answers for ${name}`);
-  };
-  const watch = (name: string, module: Module) =>
-    new Proxy(module, {
-      get(_, key, self) {
-        if (!(key in module)) lacks(`${name}.${String(key)}`);
-        return Reflect.get(module, key, self);
-      },
-    });
-  const watched = Object.entries(modules).map(([name, module]) => [name, watch(name, module)]);
+  const watched = Object.entries(modules).map(([name, one]) => [name, watch(name, one, folder)]);
   return new Proxy(Object.fromEntries(watched), {
     get(found, name: string) {
-      if (!(name in found)) lacks(name);
+      if (!(name in found)) lack(name, folder);
       return found[name] ?? null;
     },
   });

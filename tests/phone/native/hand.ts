@@ -1,4 +1,6 @@
 import { crashOf, faults } from './app';
+import { copied } from './expo';
+import { CACHE, filesIn } from './files';
 import { setNetwork } from './http';
 import { isKeyboardOpen, showKeyboard } from './keyboard';
 import { comeToFront, lastLink, openLink, pressBackKey } from './modules/activity';
@@ -9,8 +11,8 @@ import { emit } from './renderer/events';
 import { placeOf, viewAt } from './renderer/places';
 import { root } from './renderer/tree';
 import { ancestorsOf, isField, isScroll, isWithin, propsOf, type View } from './renderer/view';
-import { fields, middleOf, named, nameOf, read, seen, squeezed } from './sight';
-import { disk } from './start';
+import { barButtons, fields, middleOf, named, nameOf, read, seen, unreadable } from './sight';
+import { disk, type PermissionAnswer } from './start';
 import { now, pause, untilCalm } from './tasks';
 import { blur, focus, focusedField, submit, type } from './views/field';
 import { scrollTo } from './views/scroll';
@@ -54,6 +56,9 @@ function fieldInUse(): View {
   if (!field) throw new Error('No field has the keyboard');
   return field;
 }
+
+/** A key of its keyboard does what the field is there for, and the keyboard then goes away. */
+const hasOwnKey = (field: View) => /search|go/.test(String(propsOf(field).returnKeyType));
 
 let touches = 0;
 
@@ -151,6 +156,14 @@ export const hand = {
     await untilCalm(CALM);
     return frontPage();
   },
+  /** The name of the page in front. */
+  page: frontPage,
+
+  /** What the phone's owner answers when he is asked for a permission, or has chosen in the settings. */
+  allow(permission: string, answer: PermissionAnswer) {
+    disk.permissions.set(`android.permission.${permission}`, answer);
+  },
+
   /** The link by which the app opens another one, which then lies over it. */
   async otherApp(): Promise<string> {
     return until(lastLink, 'No other app was opened from');
@@ -166,9 +179,10 @@ export const hand = {
     await untilCalm(CALM);
   },
 
-  /** The fields that can't be seen any more once their keyboard is there. */
+  /** The fields that can't be seen any more once their keyboard is there, and the buttons below them. */
   async coveredFields(): Promise<string[]> {
     const covered: string[] = [];
+    const buttons = barButtons();
     for (const field of fields()) {
       if (!seen(field)) scrollNear(field);
       if (!seen(field) || propsOf(field).editable === false) continue;
@@ -179,13 +193,18 @@ export const hand = {
       // A page that is still at work follows its field a little later.
       for (let turn = 0; isCovered() && turn < CALM / LOOK; turn++) await pause(LOOK);
       if (isCovered()) covered.push(nameOf(field));
+      const hidden = hasOwnKey(field) ? [] : buttons.filter((button) => !seen(button));
+      covered.push(...hidden.map((button) => `${nameOf(button)} below ${nameOf(field)}`));
       blur(field);
       await untilCalm(CALM);
     }
     return covered;
   },
 
-  squeezedTexts: squeezed,
+  /** The copies of photos that the app has on the phone. */
+  photos: () => filesIn(CACHE).filter((uri) => uri.endsWith('.jpeg')),
+  copied,
+  unreadableTexts: unreadable,
   faults: () => faults,
   disk: () => disk,
 };

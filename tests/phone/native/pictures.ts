@@ -30,6 +30,7 @@ async function measure(uri: string): Promise<Size> {
 
 /** The stand-in platform draws SVG pictures, the phone's camera makes JPEG ones. */
 function sizeIn(picture: Buffer): Size {
+  if (picture.includes('ftypheic')) return PACKED;
   const frame = picture.indexOf(FRAME);
   if (picture[0] === 0xff)
     return { height: picture.readUInt16BE(frame + 5), width: picture.readUInt16BE(frame + 7) };
@@ -58,12 +59,33 @@ function keep(folder: string, content: Buffer) {
   return { uri, fileName, fileSize: content.length, ...sizeIn(content) };
 }
 
-/** A new photo where the picker leaves it for the app, with the place where it was taken. */
-export const takePhoto = () => ({
-  ...keep('ImagePicker/', Buffer.concat([START, NOTED, PICTURE])),
-  type: 'image',
-  mimeType: 'image/jpeg',
-});
+type Original = { fileName: string; mimeType: string };
+
+/** Cameras make larger photos than most forms take. */
+const ORIGINAL_SIZE = 12_000_000;
+const PHOTO = Buffer.concat([START, NOTED, PICTURE]);
+const HEIC = Buffer.concat([Buffer.from('\0\0\0\x18ftypheic'), NOTES]);
+
+/** Every other photo of the album is a HEIC, as many phones take them. */
+export const album: readonly Original[] = Array.from({ length: 12 }, (_, at) =>
+  at % 2
+    ? { fileName: `IMG_${at}.jpg`, mimeType: 'image/jpeg' }
+    : { fileName: `IMG_${at}.HEIC`, mimeType: 'image/heic' },
+);
+
+/** What the camera leaves where the picker has told it to, with the place where it was taken. */
+export const takePhoto = () => keep('ImagePicker/', Buffer.concat([PHOTO], ORIGINAL_SIZE));
+
+/**
+ * The picker's copy of a photo: below full quality a JPEG, else the photo as it is. Name, size and kind are
+ * those of the original. MediaHandler.kt: handleImage.
+ */
+export function copyPhoto({ fileName, mimeType }: Original, quality: number) {
+  const isRaw = quality === 1;
+  const original = mimeType === 'image/heic' ? HEIC : PHOTO;
+  const copy = keep('ImagePicker/', isRaw ? Buffer.concat([original], ORIGINAL_SIZE) : PHOTO);
+  return { ...copy, fileName, mimeType, fileSize: ORIGINAL_SIZE, type: 'image' };
+}
 
 /** The address of a picture that the phone has drawn for the app. */
 export const drawPicture = () => keep('', Buffer.concat([START, PICTURE])).uri;

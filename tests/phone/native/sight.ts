@@ -3,10 +3,13 @@ import { keyboardEdge } from './keyboard';
 import { isInFront } from './modules/activity';
 import { frontDialog } from './modules/dialogs';
 import { sightOf, viewAt } from './renderer/places';
+import { isScaled } from './renderer/text';
 import { root } from './renderer/tree';
 import {
+  ancestorsOf,
   type Box,
   isField,
+  isScroll,
   isText,
   isWithin,
   pageOf,
@@ -50,15 +53,34 @@ export function* named(name: string | RegExp, role?: string): Generator<View> {
 
 export const fields = () => everything().filter(isField);
 
-/** Words that have got no width, and so can't be read. */
-export const squeezed = () =>
+/** The buttons that stand in sight however far their page is scrolled, such as the one that sends it. */
+export const barButtons = () =>
+  everything().filter(
+    (view) =>
+      roleOf(view) === 'button' && seen(view) && ![...ancestorsOf(view)].some((at) => isScroll(at)),
+  );
+
+/**
+ * Words without the room that they need: they have got no width, lie under the clock, or grow with the size
+ * of letters that the phone's owner has set, for which no page has room.
+ */
+export const unreadable = () =>
   everything()
-    .filter((view) => isText(view) && view.box?.width === 0 && view.box.height > 0)
+    .filter((view) => isText(view) && (isSqueezed(view) || isUnderClock(view) || isGrown(view)))
     .map(textOf)
     .filter(Boolean);
 
-/** What the keyboard leaves of the screen. */
-const screen = (): Box => ({ x: 0, y: 0, width: device.width, height: keyboardEdge() });
+const isGrown = ({ node }: View) => node !== undefined && isScaled(node);
+const isSqueezed = ({ box }: View) => box?.width === 0 && box.height > 0;
+
+function isUnderClock(view: View) {
+  const box = sightOf(view, { x: 0, y: 0, width: device.width, height: device.height });
+  return box !== undefined && middleOf(box)[1] < TOP;
+}
+
+/** What the clock and the keyboard leave of the screen. */
+const screen = (): Box => ({ x: 0, y: TOP, width: device.width, height: keyboardEdge() - TOP });
+const TOP = device.insets.top;
 
 /** Where a view can be seen, unless something else lies over its middle. */
 export function seen(view: View): Box | undefined {

@@ -27,6 +27,9 @@ class FileSystemFile extends Entry {
   write(content: Uint8Array) {
     write(this.uri, content);
   }
+  get type() {
+    return /\.jpe?g$/.test(this.uri) ? 'image/jpeg' : '';
+  }
   get lastModified() {
     return disk.files.get(this.uri)?.changed ?? null;
   }

@@ -4,7 +4,7 @@ import { device } from '../device';
 import { CACHE, read } from '../files';
 import { askOutside } from '../modules/activity';
 import { isGranted, requestPermission } from '../modules/permissions';
-import { isKept, sizeOf, takePhoto } from '../pictures';
+import { album, copyPhoto, isKept, sizeOf, takePhoto } from '../pictures';
 import { build, disk, start } from '../start';
 import { FileSystem } from './files';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './objects';
@@ -23,13 +23,32 @@ const asking = (name: string) => async () => {
   return statusOf(name);
 };
 
-/** ImagePickerModule.kt. Whoever may choose several pictures chooses two. */
-async function pick({ allowsMultipleSelection }: { allowsMultipleSelection?: boolean }) {
-  const assets = await askOutside(() =>
-    allowsMultipleSelection ? [takePhoto(), takePhoto()] : [takePhoto()],
-  );
-  return { canceled: false, assets };
+type Picking = { allowsMultipleSelection?: boolean; selectionLimit?: number; quality?: number };
+
+/** ImageLibraryContract.kt. Whoever may choose several photos takes as many as the album lets him. */
+async function choosePhotos({
+  allowsMultipleSelection = false,
+  selectionLimit = 0,
+  quality = 1,
+}: Picking) {
+  const most = allowsMultipleSelection ? selectionLimit || album.length : 1;
+  const chosen = await askOutside(() => album.slice(0, most));
+  return { canceled: false, assets: chosen.map((photo) => copyPhoto(photo, quality)) };
 }
+
+/** ImagePickerModule.kt: launchCameraAsync. The photo itself goes once it is copied. */
+async function openCamera({ quality = 1 }: Picking) {
+  if (!isGranted(CAMERA)) throw new Error('Missing camera or camera roll permission');
+  const { uri, fileName } = takePhoto();
+  if (start.isSmall) return new Promise(() => {});
+  const copy = await askOutside(() => copyPhoto({ fileName, mimeType: 'image/jpeg' }, quality));
+  disk.files.delete(uri);
+  return { canceled: false, assets: [copy] };
+}
+
+/** What the app has copied last. */
+let clipboard = '';
+export const copied = () => clipboard;
 
 /**
  * What the packages of Expo ask for. Each name stands in the Kotlin file of its module. ExpoFetchModule is
@@ -54,13 +73,15 @@ const modules: Record<string, object> = {
     clearDiskCache: async () => true,
   },
   ExponentImagePicker: {
-    async launchCameraAsync(options: object) {
-      if (!isGranted(CAMERA)) throw new Error('Missing camera or camera roll permission');
-      if (!start.isSmall) return pick(options);
-      takePhoto();
-      return new Promise(() => {});
+    launchCameraAsync: openCamera,
+    launchImageLibraryAsync: choosePhotos,
+  },
+  /** ClipboardModule.kt. */
+  ExpoClipboard: {
+    async setStringAsync(text: string) {
+      clipboard = text;
+      return true;
     },
-    launchImageLibraryAsync: pick,
   },
   ExpoCamera: {
     Picture: SharedRef,

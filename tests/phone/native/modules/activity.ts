@@ -2,6 +2,8 @@ import { tell } from '../app';
 import { build, start, urlOf } from '../start';
 import { now } from '../tasks';
 
+let opened: string | undefined;
+
 /** The app's window, as Android brings it to the front and sends it away. */
 let state: 'active' | 'background' = 'active';
 
@@ -14,6 +16,7 @@ export function setState(newest: typeof state) {
 }
 
 export function comeToFront() {
+  opened = undefined;
   if (!isInFront()) setState('active');
 }
 
@@ -34,13 +37,20 @@ export function openLink(path: string) {
   tell('url', { url: urlOf(path) });
 }
 
-let opened: string | undefined;
 /** What the app has opened in another one. */
 export const lastLink = () => opened;
+function openOther(url: string) {
+  opened = url;
+  setState('background');
+  return true;
+}
+
+/** The app's page in the system's settings. */
+const SETTINGS = 'package:com.xiaohe.ordering';
 
 const schemeOf = (url: string) => url.split(':')[0] ?? '';
 /** What the phone has apps for. */
-const APPS = ['http', 'https', 'tel', 'alipays', 'weixin'];
+const APPS = ['http', 'https', 'tel', 'alipays', 'rongcaihui', 'weixin'];
 
 export const activityModules = {
   AppState: {
@@ -65,9 +75,8 @@ export const activityModules = {
     async openURL(url: string) {
       if (!APPS.includes(schemeOf(url)))
         throw new Error(`Could not open URL '${url}': No Activity found to handle Intent`);
-      opened = url;
-      setState('background');
-      return true;
+      return openOther(url);
     },
+    openSettings: async () => openOther(SETTINGS),
   },
 };

@@ -91,7 +91,7 @@ const Networking = {
   sendRequest,
   abortRequest: (id: number) => calls.get(id)?.abort(),
   clearCookies(done: (had: boolean) => void) {
-    const had = disk.cookies.size > 0;
+    const had = [...disk.cookies.values()].some(({ size }) => size > 0);
     disk.cookies.clear();
     done(had);
   },

@@ -1,13 +1,13 @@
 import { device } from '../device';
 
-const { width, height, scale, insets, system } = device;
+const { width, height, scale, fontScale, insets, system } = device;
 const constants = <T extends object>(values: T) => ({ getConstants: () => values });
 
 const pixels = {
   width: width * scale,
   height: height * scale,
   scale,
-  fontScale: 1,
+  fontScale,
   densityDpi: scale * 160,
 };
 
@@ -29,9 +29,9 @@ export const phoneModules = {
     Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
     isEdgeToEdge: true,
   }),
-  /** StatusBarModule.kt. */
+  /** StatusBarModule.kt. The script asks for its height before there is a window that knows it. */
   StatusBarManager: {
-    ...constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 'black' }),
+    ...constants({ HEIGHT: 0, DEFAULT_BACKGROUND_COLOR: 'black' }),
     setStyle() {},
     setHidden() {},
   },

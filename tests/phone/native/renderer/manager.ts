@@ -1,43 +1,17 @@
+import { watch } from '../answers';
 import { report } from '../app';
 import { soon } from '../tasks';
 import { nativeViews } from '../views';
 import { currentPriority, PRIORITIES, registerEventHandler } from './events';
 import { placeFor } from './places';
 import { cloneNode, commit, createNode, layOutAll, restyle, root } from './tree';
-import { ancestorsOf, childrenOf, type Props, type ShadowNode, type View } from './view';
+import { ancestorsOf, childrenOf, type Props, type ShadowNode, type View, views } from './view';
 
 function dispatchCommand({ view }: ShadowNode, name: string, args: never[]) {
   const command = nativeViews[view.name]?.commands?.[name];
   if (!command) report(`Nothing in tests/phone/native/views answers for ${view.name}.${name}()`);
   soon(() => view.node && command?.(view, ...args));
 }
-
-/** UIManagerBinding.cpp: get. */
-export const nativeFabricUIManager = {
-  createNode,
-  cloneNodeWithNewChildren: (node: ShadowNode) => cloneNode(node, []),
-  cloneNodeWithNewProps: (node: ShadowNode, props: Props) => cloneNode(node, node.children, props),
-  cloneNodeWithNewChildrenAndProps: (node: ShadowNode, props: Props) => cloneNode(node, [], props),
-  appendChild: (parent: ShadowNode, child: ShadowNode) => void parent.children.push(child),
-  createChildSet: (): ShadowNode[] => [],
-  appendChildToSet: (set: ShadowNode[], child: ShadowNode) => void set.push(child),
-  completeRoot: (_surface: number, children: ShadowNode[]) => commit(children),
-  registerEventHandler,
-  dispatchCommand,
-  setIsJSResponder() {},
-  unstable_getCurrentEventPriority: currentPriority,
-  unstable_DefaultEventPriority: PRIORITIES.default,
-  unstable_DiscreteEventPriority: PRIORITIES.discrete,
-  unstable_ContinuousEventPriority: PRIORITIES.continuous,
-  unstable_IdleEventPriority: PRIORITIES.idle,
-};
-
-/** UIConstantsProviderBinding.kt: for views that don't tell their props in JavaScript; none here. */
-export const viewConfigGlobals = {
-  RN$LegacyInterop_UIManager_getConstants: () => ({}),
-  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
-  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-};
 
 /** DOM.cpp: compareDocumentPosition. */
 const [DISCONNECTED, PRECEDING, FOLLOWING, CONTAINS, CONTAINED] = [1, 2, 4, 8, 16];
@@ -83,5 +57,38 @@ const NativeDOMCxx = {
   },
 };
 const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
+
+/** UIManagerBinding.cpp: get. */
+const uiManager = {
+  createNode,
+  cloneNodeWithNewChildren: (node: ShadowNode) => cloneNode(node, []),
+  cloneNodeWithNewProps: (node: ShadowNode, props: Props) => cloneNode(node, node.children, props),
+  cloneNodeWithNewChildrenAndProps: (node: ShadowNode, props: Props) => cloneNode(node, [], props),
+  appendChild: (parent: ShadowNode, child: ShadowNode) => void parent.children.push(child),
+  createChildSet: (): ShadowNode[] => [],
+  appendChildToSet: (set: ShadowNode[], child: ShadowNode) => void set.push(child),
+  completeRoot: (_surface: number, children: ShadowNode[]) => commit(children),
+  registerEventHandler,
+  dispatchCommand,
+  measure: NativeDOMCxx.measure,
+  measureInWindow: NativeDOMCxx.measureInWindow,
+  measureLayout: NativeDOMCxx.measureLayout,
+  compareDocumentPosition: compare,
+  findShadowNodeByTag_DEPRECATED: (tag: number) => views.get(tag)?.node ?? null,
+  setIsJSResponder() {},
+  unstable_getCurrentEventPriority: currentPriority,
+  unstable_DefaultEventPriority: PRIORITIES.default,
+  unstable_DiscreteEventPriority: PRIORITIES.discrete,
+  unstable_ContinuousEventPriority: PRIORITIES.continuous,
+  unstable_IdleEventPriority: PRIORITIES.idle,
+};
+export const nativeFabricUIManager = watch('nativeFabricUIManager', uiManager, 'renderer');
+
+/** UIConstantsProviderBinding.kt: for views that don't tell their props in JavaScript; none here. */
+export const viewConfigGlobals = {
+  RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+};
 
 export const domModules = { NativeDOMCxx };

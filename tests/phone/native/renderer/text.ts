@@ -1,13 +1,15 @@
+import { device } from '../device';
 import { isText, type ShadowNode } from './view';
 
 /**
  * How much room a text takes. Android asks the fonts; here a rule stands for them that is a few points
  * off at most: Chinese letters are as wide as high, and their lines taller than Latin ones.
  */
-type Run = { text: string; size: number; line?: number };
+type Run = { text: string; size: number; line?: number; isFixed?: boolean };
 type Inline = { width: number; height: number };
 
 const FONT_SIZE = 14;
+const FIRST: Run = { text: '', size: FONT_SIZE };
 const LATIN_LINE = 1.172;
 const CHINESE_LINE = 1.448;
 const CHINESE = '\u2e80';
@@ -20,26 +22,38 @@ function widthOf(sign: string, size: number): number {
   return size * (/[A-Z]/.test(sign) ? 0.65 : 0.55);
 }
 
+/** Letters follow the size that the phone's owner has set, unless the app says no. TextAttributeProps.kt. */
+function scaled(run: Run): Run {
+  const factor = run.isFixed ? 1 : device.fontScale;
+  return { ...run, size: run.size * factor, line: run.line && run.line * factor };
+}
+
 /** The text in pieces of one size, and the views within it. */
 function runsOf({ view, props, children }: ShadowNode, outer: Run): (Run | Inline)[] {
-  if (view.name === 'RCTRawText') return [{ ...outer, text: String(props.text ?? '') }];
+  if (view.name === 'RCTRawText') return [scaled({ ...outer, text: String(props.text ?? '') })];
   if (!isText(view) && view.name !== 'RCTVirtualText')
     return [{ width: Number(props.width) || 0, height: Number(props.height) || 0 }];
   const own = {
     ...outer,
     size: props.fontSize ?? outer.size,
     line: props.lineHeight ?? outer.line,
+    isFixed: props.allowFontScaling === undefined ? outer.isFixed : !props.allowFontScaling,
   };
   return children.flatMap((child) => runsOf(child, own));
 }
 
+/** Whether some of its letters are as large as the phone's owner likes them. */
+export const isScaled = (node: ShadowNode): boolean =>
+  runsOf(node, FIRST).some((run) => 'text' in run && run.text && !run.isFixed);
+
 export const measureText = (node: ShadowNode, limit: number) =>
-  measure(runsOf(node, { text: '', size: FONT_SIZE }), limit, node.props.numberOfLines);
+  measure(runsOf(node, FIRST), limit, node.props.numberOfLines);
 
 /** A field is as large as what stands in it; one of a single line scrolls within itself. */
 export function measureField({ view, props }: ShadowNode, limit: number) {
   const text = view.typed || props.placeholder || ' ';
-  const run = { text, size: props.fontSize ?? FONT_SIZE, line: props.lineHeight };
+  const isFixed = props.allowFontScaling === false;
+  const run = scaled({ text, size: props.fontSize ?? FONT_SIZE, line: props.lineHeight, isFixed });
   const { width, height } = measure([run], props.multiline ? limit : Number.POSITIVE_INFINITY);
   return { width: Math.min(width, limit), height };
 }
