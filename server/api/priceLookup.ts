@@ -30,8 +30,7 @@ export const priceLookupRoutes: Routes = {
 
   'GET /api/item/salesman/search': (call): SentFound<SearchResult> => {
     salesmanOf(call);
-    const channelId = Number(call.query.channelId) || undefined;
-    const buying = { ...buyingOf(call), channelId };
+    const buying = buyingOf(call);
     const { found: _, entities, ...more } = search(call.state, call.query, buying, call.origin);
     return { ...more, entities: { ...entities, data: entities.data.map(byItemId) } };
   },

@@ -9,6 +9,7 @@ import { customersOf } from './salesmen';
 /**
  * For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves.
  * Of him it names the owner, the shop and its channel, and gets other prices where one is missing.
+ * Who only looks up prices names the shop, or a channel, alone.
  */
 export function buyingOf(call: Call): Buying {
   const { operatorId, regionId, authId, userId, customerId = userId } = call.query;
@@ -18,12 +19,14 @@ export function buyingOf(call: Call): Buying {
   const served =
     visitor && isNamed ? customerOf(call, visitor, { userId: customerId, authId }) : undefined;
   const relation = served ?? currentRelation(call);
+  const isLookup = served && !customerId && !channelId;
   const isWhole = !served || authId;
   return {
     buyerId: relation?.userId ?? visitor?.id ?? 0,
     authId: relation?.authId,
     operatorId: Number(operatorId) || relation?.sellerId || PLATFORM_OPERATOR,
-    channelId: visitor?.kind === 'salesman' ? (isWhole && Number(channelId)) || 0 : undefined,
+    channelId:
+      visitor?.kind === 'salesman' && !isLookup ? (isWhole && Number(channelId)) || 0 : undefined,
     regionId: Number(regionId) || undefined,
   };
 }

@@ -14,8 +14,10 @@ import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { recommendFor } from '@/domain/cards/recommendFor';
 import { useTileGrid } from '@/domain/cards/useTileGrid';
+import { visitItem } from '@/domain/goods/openGoods';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import type { PricedFor } from '@/domain/session/customer';
 import { getsRecommendations, getWho } from '@/domain/session/who';
 import { useAfterPause } from '@/kernel/useAfterPause';
 import { isBlock, mayRecommend, type SearchRow } from '../lib/rows';
@@ -38,6 +40,8 @@ type Props = {
   activityType?: number;
   /** Each card leads to the shops that have ordered its goods. */
   showOrderShop?: boolean;
+  /** Whose prices a salesman looks up: the goods open with them. */
+  pricedFor?: PricedFor;
   /** All goods are of one vendor: cards need not name him. */
   isSearchWithVendor?: boolean;
 };
@@ -51,6 +55,7 @@ const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
 /** The goods that a search has found. What goes with them opens behind those that people look at. */
 export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   const isTiled = productType === 'twoCol';
+  const { pricedFor } = props;
   const { paging, rows, result, customer } = useSearch();
   const { gap } = useTileGrid();
   const [isFar, setFar] = useState(false);
@@ -115,6 +120,9 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
       <GoodsTileCard
         {...shared}
         showOrderShop={props.showOrderShop}
+        onPress={
+          pricedFor && (() => visitItem(row, { customer: pricedFor, letsSalesmenPass: true }))
+        }
         wrapStyle={{ marginBottom: gap }}
       />
     ) : (

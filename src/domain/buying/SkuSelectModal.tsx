@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { AttributeValue, ItemDynamicRender } from '@/domain/goods/types';
-import type { Customer } from '@/domain/session/customer';
+import type { PricedFor } from '@/domain/session/customer';
 import { NavigationService } from '@/kernel/navigation';
 import { fitQuantity, purchaseLimit, quantityRules } from './quantity';
 import { SKU_ATTR_KIND, SkuAttrSelector } from './SkuAttrSelector';
@@ -40,8 +40,8 @@ type Props = {
   skuModalDefauSelectIdx?: number;
   /** A supplier looks at his goods: nothing can be bought. */
   isFromVendor?: boolean;
-  /** For whom a salesman orders. */
-  customer?: Customer;
+  /** For whom a salesman orders, or whose prices he looks up. */
+  customer?: PricedFor;
   /** Covers the sheet while its owner loads. */
   loading?: boolean;
   /** For how many attributes it keeps room until they come. */
@@ -125,7 +125,7 @@ function Content({ staticData, dynamicData, wanted, setWanted, ...props }: Conte
     limits: [purchaseLimit(render)],
   });
   const { quantity } = fitQuantity(wanted, rules);
-  const hasRemarks = displaySkuRemark !== 0 && groups.length === 1 && !customer;
+  const hasRemarks = displaySkuRemark !== 0 && groups.length === 1 && !customer?.buyerId;
   return (
     <>
       <SkuSheetHeader

@@ -2,7 +2,7 @@ import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
 import type { ItemDynamicData, SkuInfo } from '@/domain/goods/shapeItem';
 import { usePriceText } from '@/domain/goods/usePriceText';
-import type { Customer } from '@/domain/session/customer';
+import type { PricedFor } from '@/domain/session/customer';
 import { useWho } from '@/domain/session/who';
 import { useSubmit } from '@/kernel/useSubmit';
 import { RenderBtn, RenderSellOut } from './BuyButtons';
@@ -20,7 +20,7 @@ type Props = {
   quantity: number;
   /** Every attribute has its value, and the SKU is loaded. */
   isChosen: boolean;
-  customer?: Customer;
+  customer?: PricedFor;
   onClose: () => void;
   addCart: (chosen: ChosenSku) => unknown;
   buyNow?: (chosen: ChosenSku) => unknown;
@@ -48,7 +48,7 @@ export function SkuSheetButtons(props: Props) {
   });
 
   const isBarred = ![0, 2].includes(itemUserBlack ?? 0);
-  const isIdleSalesman = role === 'salesman' && !customer;
+  const isIdleSalesman = role === 'salesman' && !customer?.buyerId;
   if (isBarred || isNotShowPrice || isIdleSalesman) return <SkuSheetFooter />;
   if (dynamicData.itemDynamicData.visible === 0)
     return (

@@ -1,4 +1,4 @@
-import type { Customer } from '@/domain/session/customer';
+import type { PricedFor } from '@/domain/session/customer';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, mayVisitGoods } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
@@ -8,8 +8,8 @@ import { openLogin } from '@/kernel/openLogin';
 type Goods = { id: number; itemId?: number; operatorId?: number | string };
 
 type Visit = {
-  /** For whom a salesman orders. */
-  customer?: Customer;
+  /** For whom a salesman orders, or whose prices he looks up. */
+  customer?: PricedFor;
   /** Salesmen may pass without a certified shop. */
   letsSalesmenPass?: boolean;
   /** Called before the page opens, with the id of the goods. */
@@ -17,7 +17,7 @@ type Visit = {
 };
 
 /** Opens the page of goods. */
-export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: Customer): void =>
+export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: PricedFor): void =>
   NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
 
 /** The same for shops that are certified or under review; others are led to what they lack. */

@@ -20,15 +20,26 @@ export type Customer = {
   customerChannelId?: number;
 };
 
+/** Whose prices a salesman reads; without an owner he only looks up those of a shop, or a channel. */
+export type PricedFor = Partial<Customer>;
+
+/** A link can name anybody, so only what a logged-in salesman names counts. */
+export function readPricedFor(
+  params: ParamsGiven<typeof customerParams> | undefined,
+  user: User | undefined,
+): PricedFor | undefined {
+  if (whoOf(user, undefined).role !== 'salesman') return undefined;
+  const named = readParams(customerParams, params);
+  return named.buyerId || named.authId || named.customerChannelId ? named : undefined;
+}
+
 /**
- * The customer for whom a screen orders; nothing when the user orders for himself. A link can
- * name anybody, so only a logged-in salesman's counts.
+ * The customer for whom a screen orders; nothing when the user orders for himself.
  */
 export function readCustomer(
   params: ParamsGiven<typeof customerParams> | undefined,
   user: User | undefined,
 ): Customer | undefined {
-  if (whoOf(user, undefined).role !== 'salesman') return undefined;
-  const { buyerId, ...more } = readParams(customerParams, params);
+  const { buyerId, ...more } = readPricedFor(params, user) ?? {};
   return buyerId ? { buyerId, ...more } : undefined;
 }

@@ -27,7 +27,7 @@ type Sheet = { visible: boolean; source?: SkuSheetSource; at?: number };
 /** The page of goods that are for sale: what they are, or what others say of them. */
 export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const detail = useItemDetail();
-  const { staticData, dynamicData, customer, isFromVendor } = detail;
+  const { staticData, dynamicData, customer, pricedFor, isFromVendor } = detail;
   const main = useRef<MainRef>(null);
   const [tab, setTab] = useState<ItemTab>('item');
   const [isReading, setReading] = useState(false);
@@ -111,7 +111,7 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
         buyNow={buyNow}
         handleSkuOnchange={page.showSku}
         isFromVendor={isFromVendor}
-        customer={customer}
+        customer={pricedFor}
       />
     </SafePage>
   );

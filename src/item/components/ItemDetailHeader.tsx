@@ -14,15 +14,15 @@ import { HeaderMoreMenu } from './HeaderMoreMenu';
 
 type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
 
-/** The page's bar: its sections, or the customer for whom a salesman orders. */
+/** The page's bar: its sections, or the shop whose prices a salesman reads. */
 export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
-  const { customer, isFromVendor } = useItemDetail();
-  const shopName = useShopName(customer);
+  const { pricedFor, isFromVendor } = useItemDetail();
+  const shopName = useShopName(pricedFor);
   return (
     <Header
       titleStyle={styles.title}
       title={shopName ?? <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />}
-      rightContent={customer || isFromVendor ? null : <Buttons />}
+      rightContent={pricedFor || isFromVendor ? null : <Buttons />}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
 import { carryIntoLayers } from '@/components/overlay/layers';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
-import type { Customer } from '@/domain/session/customer';
+import type { Customer, PricedFor } from '@/domain/session/customer';
 
 /** What all parts of a product's page know. */
 export type ItemDetailValue = {
@@ -10,6 +10,8 @@ export type ItemDetailValue = {
   dynamicData: ItemDynamicData;
   /** For whom a salesman orders. */
   customer?: Customer;
+  /** He, or whose prices a salesman looks up without ordering. */
+  pricedFor?: PricedFor;
   /** A supplier looks at his own goods. */
   isFromVendor: boolean;
 };

@@ -5,21 +5,21 @@ import { getCommentSummary, getItemDynamicInfo, type ItemDynamicQuery } from '@/
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
 import { formatProviderDynamicData } from '@/domain/goods/shapeItem';
 import type { ItemDynamicRender } from '@/domain/goods/types';
-import type { Customer } from '@/domain/session/customer';
+import type { PricedFor } from '@/domain/session/customer';
 import { getWho } from '@/domain/session/who';
 import { useNetInfo } from '@/kernel/netInfo';
 import { useOnShow } from '@/kernel/page';
 import { store } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 
-type Item = { itemId: number; operatorId?: number; skuId?: number; customer?: Customer };
+type Item = { itemId: number; operatorId?: number; skuId?: number; pricedFor?: PricedFor };
 
 /**
  * All that the page knows of its goods. What they are comes at once; price and stock come beside
  * it, for one SKU in the area of the delivery, and again whenever one of these changes.
  */
-export function useItem({ itemId, operatorId, skuId, customer }: Item) {
-  const { authId, buyerId, customerChannelId } = customer ?? {};
+export function useItem({ itemId, operatorId, skuId, pricedFor }: Item) {
+  const { authId, buyerId, customerChannelId } = pricedFor ?? {};
 
   const item = useRecord(
     async () => (await getItemComboStaticInfo(itemId, operatorId, false)).itemStaticData,
@@ -61,7 +61,7 @@ export function useItem({ itemId, operatorId, skuId, customer }: Item) {
 
   /** Whoever comes back may have bought some, or be somewhere else; his SKU stays. */
   async function refresh() {
-    const stored = customer ? place : await getAddressFromStorage();
+    const stored = pricedFor ? place : await getAddressFromStorage();
     if (stored && stored.regionId !== place?.regionId) setPlace(() => stored);
     else await offer.reload();
   }

@@ -5,7 +5,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { LoaderItemDetail } from '@/components/skeleton/loaders';
 import { usePosition } from '@/domain/area/position';
 import { leaveFootprint } from '@/domain/goods/footprints';
-import { readCustomer } from '@/domain/session/customer';
+import { readCustomer, readPricedFor } from '@/domain/session/customer';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { ItemDetailBody } from '../components/ItemDetailBody';
@@ -24,7 +24,8 @@ export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
   const { advChannel, code, shareType } = route.params;
   const user = useCommonData((data) => data.user);
   const customer = readCustomer(route.params, user);
-  const page = useItem({ itemId, operatorId, skuId, customer });
+  const pricedFor = readPricedFor(route.params, user);
+  const page = useItem({ itemId, operatorId, skuId, pricedFor });
   const { value: staticData, loading, failure } = page.item;
 
   useEffect(() => {
@@ -55,7 +56,7 @@ export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
 
   return (
     <ItemDetailProvider
-      value={{ staticData, dynamicData: page.dynamicData, customer, isFromVendor }}
+      value={{ staticData, dynamicData: page.dynamicData, customer, pricedFor, isFromVendor }}
     >
       <ItemDetailBody page={page} itemId={itemId} shareUserId={shareUserId} />
     </ItemDetailProvider>

@@ -10,7 +10,7 @@ import { Icon } from '@/components/icons/Icon';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { LoaderSearchResult } from '@/components/skeleton/loaders';
-import { createStyle } from '@/components/theme';
+import { createStyle, themes } from '@/components/theme';
 import { useShopName } from '@/domain/session/useShopName';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
@@ -32,7 +32,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
   const [isChoosing, setChoosing] = useState(false);
   const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
   const lookup = useRecord(loadLookup, []);
-  const { isByChannel, tree, firstStore } = lookup.value ?? {};
+  const { isByChannel, isByStore, tree, firstStore } = lookup.value ?? {};
   const store = item ?? (authId ? { id: authId } : firstStore);
   const shopName = useShopName({ authId: store?.id, shopName: store?.shopName });
   const goods = (
@@ -47,8 +47,13 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
         {offer.activityDesc && (offer.activityId || offer.makeupType) ? (
           <ActivityDescBanner activityDesc={offer.activityDesc} />
         ) : null}
+        {isByStore && !store ? <NoStore /> : null}
         <View style={styles.gap} />
-        <SearchResultList showOrderShop isAddCart={isLoggedIn} />
+        <SearchResultList
+          showOrderShop
+          isAddCart={isLoggedIn}
+          pricedFor={{ authId: store?.id, shopName, customerChannelId: channelId }}
+        />
       </SearchResults>
     </SearchProvider>
   );
@@ -105,12 +110,33 @@ async function loadLookup() {
   const type = (await getBindType())?.result?.sdPriceType;
   if (type === BY_CHANNEL) return { isByChannel: true, tree: (await getChannelTree()) ?? [] };
   const stores = type ? (await getCustomerStores('', 1)).data : [];
-  return { isByChannel: false, firstStore: stores.find(hasOwnPrices) };
+  return { isByStore: Boolean(type), firstStore: stores.find(hasOwnPrices) };
 }
+
+/** None of the first stores has prices of its own: one further down may. */
+const NoStore = () => (
+  <Pressable
+    accessibilityRole="link"
+    style={styles.noStore}
+    onPress={() => NavigationService.navigate('CustormList')}
+  >
+    <Text style={styles.noStoreText}>未选择门店，价格仅供参考</Text>
+    <Icon type="item-right-go-arrow" size={12} color={themes.$primaryColor} />
+  </Pressable>
+);
 
 const styles = createStyle({
   body: { flex: 1 },
   gap: { height: 12 },
+  noStore: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 40,
+    paddingHorizontal: 12,
+    backgroundColor: '#FDEFEF',
+  },
+  noStoreText: { fontSize: 14, color: '$primaryColor' },
   choice: { flexDirection: 'row', alignItems: 'center', maxWidth: 110, columnGap: 4 },
   choiceText: { flexShrink: 1, fontSize: 14, color: '$darkGray' },
 });

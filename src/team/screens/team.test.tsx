@@ -44,6 +44,25 @@ test('a price is looked up for one store after the other, and a new word keeps t
   // The pages beneath are those of before: one lookup, however often it was changed.
   const routes = NavigationService.getRootState()?.routes.map(({ name }) => name);
   expect(routes).toEqual(['MainForBusiness', 'GoodsData']);
+
+  // The goods cost behind their card what they cost on it.
+  await openFirstGoods('21.7');
+  expect(screen.getByText('永兴餐饮店')).toBeTruthy();
+  expect(screen.queryByText('加入购物车')).toBeNull();
+});
+
+async function openFirstGoods(price: string) {
+  fireEvent.press(screen.getAllByRole('link', { name: /天然饮用水/ })[0] as never);
+  await arriveAt('ItemDetail');
+  expect(await screen.findByText(price)).toBeTruthy();
+}
+
+test('where no store has prices of its own, the goods say so, and lead to all stores', async () => {
+  for (const store of platform.state.certifications) store.isTemp = true;
+  await openScreen('GoodsData', {});
+  expect(await screen.findByText('22.8')).toBeTruthy();
+  press('未选择门店，价格仅供参考');
+  await arriveAt('CustormList');
 });
 
 test('a store without an SD code has no prices of its own', async () => {
@@ -70,6 +89,7 @@ test('who looks up channels finds all goods of the next one: the word goes, from
   });
   expect(await screen.findByText('22')).toBeTruthy();
   expect(within(screen.getByLabelText('搜索商品')).getByText('搜索')).toBeTruthy();
+  await openFirstGoods('22');
 });
 
 test('each store shows its own orders, however quickly two are opened', async () => {
