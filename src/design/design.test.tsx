@@ -5,7 +5,7 @@ import { usePosition } from '@/domain/area/position';
 import { NavigationService } from '@/kernel/navigation';
 import { moveDeal } from '../../server/rules/deals/deals';
 import { currentRoute, openScreen, renderInApp, startPlatform } from '../../tests/support/platform';
-import { arriveAt, press, pressButton, seeVanish } from '../../tests/support/steps';
+import { arriveAt, letTimePass, press, pressButton, seeVanish } from '../../tests/support/steps';
 import { Busy } from './Busy';
 import { DesignPage } from './DesignPage';
 import { HomeProvider } from './home';
@@ -113,6 +113,11 @@ test('a coupon on a page is claimed once, also by a double tap', async () => {
   expect(await screen.findByText('领取成功')).toBeTruthy();
   expect(claims()).toHaveLength(1);
   expect(platform.state.coupons.at(-1)).toMatchObject({ userId: 20001, couponId: 9122 });
+  // The answer may be there before the second tap.
+  pressLink('优惠券1-2');
+  await act(async () => {});
+  expect(claims()).toHaveLength(1);
+  letTimePass(500);
   pressLink('优惠券1-2');
   expect(await screen.findByText('您已领取过该优惠券')).toBeTruthy();
 });
@@ -164,6 +169,16 @@ test('a ranking leaves out what was withdrawn and keeps its order to the end', a
       [first, ...others].map(({ id }) => ({ id })),
     ),
   );
+
+  // Where a whole page has been withdrawn, the next one takes its place, and comes once.
+  const best = [100101, 100201, 100301, 100401, 100103, 100704, 100501, 100105, 100109];
+  for (const id of best) state.goods.delete(id);
+  press('总榜');
+  await screen.findByText(state.goods.get(100203)?.name ?? '');
+  fireEvent.press(await screen.findByRole('button', { name: '上拉加载更多' }));
+  const ranked = () => screen.UNSAFE_getByType(PagedList).props.paging.rows as { id: unknown }[];
+  await waitFor(() => expect(ranked().at(-1)).toMatchObject({ id: 100701 }));
+  expect(new Set(ranked().map(({ id }) => id)).size).toBe(ranked().length);
 });
 
 test('an article is agreed to where its form asked, or left', async () => {

@@ -95,7 +95,7 @@ export function AddressForm({ navigation, address }: Props) {
             text: '请输入联系方式',
             keyboardType: 'phone-pad',
             autoComplete: 'tel',
-            clean: id ? typedNumber : typedMobile,
+            clean: id ? typedNumber(address?.mobile) : typedMobile,
             rules: [
               { required: true, message: '请输入联系方式' },
               { pattern: id ? /^.{11}$/ : MOBILE_NUMBER_REG, message: '请输入正确的联系方式' },
@@ -124,11 +124,16 @@ const update = (id: number, sent: ShippingAddress) =>
     read: async () => (await getOperatorAddressList()).find((address) => address.id === id),
   });
 
-/** Older addresses have numbers of other kinds, or hide a part: one that is no mobile number stays. */
-function typedNumber(text: string) {
+/**
+ * Older addresses have numbers of other kinds: one that is no mobile number stays. Of one that hides a part
+ * nobody can change the rest: what is typed into it begins a new one.
+ */
+const typedNumber = (known?: string | null) => (text: string) => {
+  if (known?.includes('*') && text.includes('*') && text !== known)
+    return text.startsWith(known) ? text.slice(known.length) : '';
   const mobile = typedMobile(text);
   return MOBILE_NUMBER_REG.test(mobile) ? mobile : text;
-}
+};
 
 const styles = createStyle({
   delete: { fontSize: 15, color: '$gray' },

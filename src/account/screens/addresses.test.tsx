@@ -42,16 +42,18 @@ describe('addresses', () => {
     });
   });
 
-  test('a number of which a part is hidden stays as it is, and can be changed', async () => {
+  test('a number of which a part is hidden stays as it is, or is typed anew as a whole', async () => {
     const platform = await startPlatform('certified shop');
     const address = ofBuyer(platform).find(({ id }) => id === 3002);
     if (!address) throw new Error('no address');
     address.mobile = '138****0001';
     await openScreen('CreateAddress', { id: address.id });
     await screen.findByDisplayValue('138****0001');
-    type('请输入联系方式', '138****0002');
+    type('请输入联系方式', '138****000');
+    expect(screen.getByPlaceholderText('请输入联系方式')).toHaveProp('value', '');
+    type('请输入联系方式', '13912345678');
     press('保  存');
-    await waitFor(() => expect(address.mobile).toBe('138****0002'));
+    await waitFor(() => expect(address.mobile).toBe('13912345678'));
   });
 
   test('a street does not outlive its district', async () => {

@@ -19,7 +19,7 @@ export const MemberBuyBar = ({ product, onBuy }: Props) => (
       <CachedImage source={memberBuyButton} resizeMode="stretch" style={StyleSheet.absoluteFill} />
       <Text numberOfLines={1} style={styles.price}>
         ¥<Text style={styles.amount}>{accDiv(product.price, 100)}</Text>
-        {`/${product.productDay}天`}
+        {product.productDay ? `/${product.productDay}天` : ''}
       </Text>
       <Pressable
         accessibilityRole="button"

@@ -118,7 +118,7 @@ const ExchangeGoods = ({ sku, isForNew, customer }: GoodsProps) => (
     </View>
     <View style={styles.end}>
       <GiftQuantity data={sku} outOfStock="缺货" />
-      <Text style={styles.price}>¥{formatPrice(sku.switchPrice)}</Text>
+      <Text style={styles.price}>¥{formatPrice(sku.switchPrice ?? 0)}</Text>
     </View>
   </Pressable>
 );

@@ -9,6 +9,8 @@ type Props = {
   color?: ColorValue;
   ground?: ColorValue;
   markColor?: ColorValue;
+  /** Behind the days. */
+  daysMark?: string;
   /** Shows the days also where there are none. */
   hasDays?: boolean;
 };
@@ -19,10 +21,11 @@ export function TimeCells({
   color = themes.$primaryColor,
   ground = themes.$white,
   markColor = themes.$white,
+  daysMark = '天',
   hasDays = false,
 }: Props) {
   const days = hasDays ? d : String(Number(d));
-  const cells = { ...((hasDays || days !== '0') && { 天: days }), ':': h, ' : ': m, '': s };
+  const cells = { ...((hasDays || days !== '0') && { [daysMark]: days }), ':': h, ' : ': m, '': s };
   return (
     <View style={styles.row}>
       {Object.entries(cells).map(([mark, figure]) => (

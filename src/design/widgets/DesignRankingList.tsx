@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
-import { usePagedList } from '@/components/list/usePagedList';
+import { type Paging, usePagedList } from '@/components/list/usePagedList';
 import { createStyle } from '@/components/theme';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import type { MallGoodsItem } from '@/domain/goods/types';
@@ -22,6 +22,9 @@ type Settings = {
 
 const PAGE_SIZE = 10;
 
+/** `asked`: how many ids were asked for up to here; the next page begins there. */
+type Ranked = { data: MallGoodsItem[]; asked: number };
+
 /** Goods in their order, behind tabs. */
 export default function DesignRankingList({
   designContext: { rankTab, itemIds = [], colorTab },
@@ -31,8 +34,8 @@ export default function DesignRankingList({
   const [selected, setSelected] = useState(0);
   const pageHeight = usePageHeight(height);
   const ids = (itemIds[selected] ?? '').split(',').filter(Boolean);
-  const paging = usePagedList({
-    load: ({ pageNo }) => loadRanked(ids, pageNo),
+  const paging: Paging<Ranked> = usePagedList<Ranked>({
+    load: ({ pageNo }) => loadRanked(ids, pageNo === 1 ? 0 : (paging.answer?.asked ?? 0)),
     query: [selected],
     enabled: Boolean(rankTab),
     hasMore: ({ asked }) => asked < ids.length,
@@ -70,9 +73,9 @@ export default function DesignRankingList({
  * The next goods of a ranking, in its order. Those off the shelves are left out: where that leaves
  * nothing of a page, the page after it takes its place.
  */
-async function loadRanked(ids: string[], pageNo: number) {
+async function loadRanked(ids: string[], start: number): Promise<Ranked> {
   let data: MallGoodsItem[] = [];
-  let asked = (pageNo - 1) * PAGE_SIZE;
+  let asked = start;
   while (!data.length && asked < ids.length) {
     const wanted = ids.slice(asked, asked + PAGE_SIZE);
     const found = await getRecommendList(wanted.join(','));

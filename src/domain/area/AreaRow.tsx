@@ -35,14 +35,16 @@ export function AreaRow({ onLocate, required, message = '请选择所在地区',
 
   return (
     <View style={formInputStyle.container}>
-      <FieldLabel label="所在地区" required={required} isMarkFirst style={rowTitle} />
       <Field name="area" rules={[{ validator: needArea }]}>
         {({ value, onChange }) => (
           <View style={styles.area}>
             <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-              <Text style={[styles.areaText, !isComplete(value) && styles.placeholder]}>
-                {isComplete(value) ? areaText(value, between) : '请选择省市区街道'}
-              </Text>
+              <View style={styles.choice}>
+                <FieldLabel label="所在地区" required={required} isMarkFirst style={rowTitle} />
+                <Text style={[styles.areaText, !isComplete(value) && styles.placeholder]}>
+                  {isComplete(value) ? areaText(value, between) : '请选择省市区街道'}
+                </Text>
+              </View>
             </AddressPicker>
           </View>
         )}
@@ -53,7 +55,9 @@ export function AreaRow({ onLocate, required, message = '请选择所在地区',
 }
 
 const styles = createStyle({
-  area: { flex: 1, marginLeft: TITLE_WIDTH },
+  area: { flex: 1 },
+  // As high as its row: all of it can be tapped.
+  choice: { minHeight: 53, paddingLeft: TITLE_WIDTH, justifyContent: 'center' },
   areaText: { paddingVertical: 7, fontSize: 16, lineHeight: 20, color: '$textColor' },
   placeholder: { color: '$color_text_secondary' },
 });

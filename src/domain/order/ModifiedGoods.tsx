@@ -33,8 +33,8 @@ export function ModifiedGoods({ lines }: { lines: readonly ModifiedLine[] | null
             <Text numberOfLines={2} style={styles.name}>
               {skuDetail?.skuName}
             </Text>
-            <Text style={styles.quantity}>{quantity}</Text>
-            <Text style={[styles.quantity, styles.cancelled]}>{modifyQuantity}</Text>
+            <Text style={styles.quantity}>{quantity ?? 0}</Text>
+            <Text style={[styles.quantity, styles.cancelled]}>{modifyQuantity ?? 0}</Text>
           </View>
         ))}
       </PopupModal>

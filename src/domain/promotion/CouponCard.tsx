@@ -279,7 +279,7 @@ function UseAction({ data, onLeave }: Pick<Props, 'data' | 'onLeave'>) {
 }
 
 const hasBegun = ({ activity }: UserCoupon) =>
-  activity.startAt !== undefined && serverNow() >= activity.startAt;
+  Boolean(activity.startAt) && serverNow() >= Number(activity.startAt);
 
 const own = createStyle({
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 4 },

@@ -9,7 +9,7 @@ export function Amount({ fen }: Props) {
   const { isNotShowPrice, formatPrice } = usePriceText();
   return (
     <Text>
-      ¥<Text style={isNotShowPrice ? styles.hidden : styles.figures}>{formatPrice(fen)}</Text>
+      ¥<Text style={isNotShowPrice ? styles.hidden : styles.figures}>{formatPrice(fen ?? 0)}</Text>
     </Text>
   );
 }

@@ -11,10 +11,12 @@ type Props = {
   /** Of the boxes with the figures, and of the figures. */
   ground: string;
   color: string;
+  /** Behind the days. */
+  daysMark?: string;
 };
 
 /** How long a promotion lasts, or until it begins. */
-export function PromotionCountDown({ onEnd, ground, color }: Props) {
+export function PromotionCountDown({ onEnd, ...look }: Props) {
   const { singlePromotion, itemDynamicData } = useItemDetail().dynamicData;
   const { promotionType, isStart, activity } = singlePromotion;
   if (!promotionType) return null;
@@ -30,7 +32,7 @@ export function PromotionCountDown({ onEnd, ground, color }: Props) {
         until={until}
         onEnd={onEnd}
       >
-        {(parts) => <TimeCells parts={parts} color={color} ground={ground} />}
+        {(parts) => <TimeCells parts={parts} {...look} />}
       </CountDown>
     </View>
   );

@@ -33,7 +33,7 @@ export function SimplePromotionBanner({ onEnd }: { onEnd: () => unknown }) {
       </View>
       <View style={styles.time}>
         <Text style={styles.badge}>{SINGLE_PROMOTIONS.simple.name}</Text>
-        <PromotionCountDown onEnd={onEnd} ground="#FFFFFF" color="#EE483D" />
+        <PromotionCountDown onEnd={onEnd} ground="#FFFFFF" color="#EE483D" daysMark="天 :" />
       </View>
     </View>
   );

@@ -75,7 +75,9 @@ export function confirmEarly(
     '温馨提示',
     <Text>
       活动未开始，你需要以
-      <Text style={{ color: themes.$primaryColor }}>{`￥${formatPrice(dynamicData.price)}`}</Text>
+      <Text
+        style={{ color: themes.$primaryColor }}
+      >{`￥${formatPrice(dynamicData.price ?? 0)}`}</Text>
       购买
     </Text>,
     onAgree,

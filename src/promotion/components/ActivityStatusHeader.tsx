@@ -56,7 +56,7 @@ export function ActivityStatusHeader(props: Props) {
       <View style={[styles.time, { backgroundColor: state.right }]}>
         <Text style={styles.label}>{state.label}</Text>
         <CountDown key={until} until={until} onEnd={onEnd}>
-          {(parts) => <TimeCells parts={parts} hasDays={hasDays} />}
+          {(parts) => <TimeCells parts={parts} daysMark="天 :" hasDays={hasDays} />}
         </CountDown>
       </View>
     </View>

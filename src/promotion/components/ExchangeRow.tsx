@@ -50,8 +50,8 @@ export function ExchangeRow({ goods, operatorId, customer, isChosen, isOpen, onC
             <Text style={styles.price}>{HIDDEN_PRICE}</Text>
           ) : (
             <View style={styles.prices}>
-              <Text style={styles.price}>¥{formatPrice(switchPrice)} 换购</Text>
-              <Text style={styles.normal}>¥{formatPrice(price.unitRealPrice)}</Text>
+              <Text style={styles.price}>¥{formatPrice(switchPrice ?? 0)} 换购</Text>
+              <Text style={styles.normal}>¥{formatPrice(price.unitRealPrice ?? 0)}</Text>
             </View>
           )}
         </View>

@@ -62,7 +62,7 @@ function Card({ item }: { item: AdGoods }) {
           {name}
         </Text>
         <Text numberOfLines={1} style={styles.minimum}>
-          {minQuantity}
+          {minQuantity ?? 1}
           {Unit(unit)}起订
         </Text>
         <Text numberOfLines={1} style={styles.price}>
