@@ -17,12 +17,13 @@ import { EasyOrderStrip } from './EasyOrder';
 import { EmptyCart } from './EmptyCart';
 import { MemberBanner } from './MemberBanner';
 import { StockChangedPopup } from './Prompts';
-import { ValetGoodsButton } from './ValetGoodsButton';
+import { ROOM_FOR_BUTTON, ValetGoodsButton } from './ValetGoodsButton';
 
 /** The cart once it is there: its lines, and the way to the order. */
 export function CartContent() {
   const { customer } = useCartActions();
-  const isSalesman = useWho().role === 'salesman';
+  // Partners look after what they have ordered anew; goods are chosen by salesmen.
+  const served = useWho().role === 'salesman' ? customer : undefined;
   const checkout = useCheckout();
   const [isPanelOpen, setPanelOpen] = useState(false);
   const isEmpty = useCart(({ data }) => !data?.cartGroup?.totalLines);
@@ -31,10 +32,9 @@ export function CartContent() {
   return (
     <>
       <KeyboardRoom>
-        {isEmpty ? <EmptyCart /> : <CartRows />}
+        {isEmpty ? <EmptyCart /> : <CartRows roomBelow={served ? ROOM_FOR_BUTTON : 12} />}
         <SoldOutHint />
-        {/* Partners look after what they have ordered anew; goods are chosen by salesmen. */}
-        {customer && isSalesman ? <ValetGoodsButton customer={customer} /> : null}
+        {served ? <ValetGoodsButton customer={served} /> : null}
       </KeyboardRoom>
       <MemberBanner />
       <EasyOrderStrip />

@@ -13,7 +13,7 @@ import { GiftLine } from './GiftLine';
 import { PromotionGroupHeader } from './PromotionGroupHeader';
 
 /** All that lies in the cart; below it what else the buyer may like. */
-export function CartRows() {
+export function CartRows({ roomBelow }: { roomBelow: number }) {
   const { customer } = useCartActions();
   const rows = useCart(({ tree }) => tree.rows);
   const [isAtEnd, setAtEnd] = useState(false);
@@ -45,7 +45,7 @@ export function CartRows() {
           </View>
         ) : null
       }
-      contentContainerStyle={styles.content}
+      contentContainerStyle={{ ...styles.content, paddingBottom: roomBelow }}
     />
   );
 }
@@ -101,7 +101,7 @@ function InvalidGoodsHeader() {
 }
 
 const styles = createStyle({
-  content: { paddingTop: 8, paddingBottom: 12, paddingHorizontal: 12 },
+  content: { paddingTop: 8, paddingHorizontal: 12 },
   // The goods bring their own margin.
   recommendations: { marginHorizontal: -12 },
   dividerRow: { paddingHorizontal: 12, backgroundColor: '$white' },

@@ -7,13 +7,16 @@ import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
 
 const SIZE = 96;
+const BOTTOM = 44;
+/** As high as it reaches until it is moved. */
+export const ROOM_FOR_BUTTON = BOTTOM + SIZE;
 /** A finger that moves less only taps. */
 const SLACK = 4;
 
 /** Leads to the goods for a customer; it can be moved out of the way, up and down. */
 export function ValetGoodsButton({ customer }: { customer: Customer }) {
   const { height } = useWindowDimensions();
-  const [bottom, setBottom] = useState(44);
+  const [bottom, setBottom] = useState(BOTTOM);
   /** Where the finger came down, and where the button was then. */
   const start = useRef({ finger: 0, bottom });
 
