@@ -27,6 +27,13 @@ export function CheckInOverlay({ address, at, ref }: Props) {
   );
 }
 
+/** Keeps pale letters apart from a bright shop front, which shows through the panel. */
+const shadow = {
+  textShadowColor: '#000',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 3,
+};
+
 const styles = createStyle({
   panel: {
     width: 220,
@@ -60,7 +67,7 @@ const styles = createStyle({
   },
   time: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: '#000' },
   place: { marginTop: 5, paddingHorizontal: 8, borderLeftWidth: 2, borderLeftColor: '$white' },
-  text: { fontSize: 11, lineHeight: 16, color: '$white' },
+  text: { ...shadow, fontSize: 11, lineHeight: 16, color: '$white' },
   promise: { flexDirection: 'row', alignItems: 'center', columnGap: 2, marginTop: 5 },
-  promiseText: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: '#B1B1B1' },
+  promiseText: { ...shadow, flexShrink: 1, fontSize: 11, lineHeight: 16, color: '#B1B1B1' },
 });
