@@ -4,7 +4,10 @@ const CODES = [
   /(type|status|state|stage|(?<!business)mode|kind|switch|flag)$/i,
   /^(is|can|has|support|display)[A-Z]/,
   /^(visible|masterId|comboItem|ispromotion|buyOriginalPrice|itemUserBlack)$/,
+  // Of a shop, as its groups are.
+  /^channelId$/,
 ];
+const GROUPS = 'userTagRedefineIds';
 
 /** The platform has old and new parts: some write codes as numbers, some as texts. These are the texts. */
 export const withCodesAsTexts = (data: unknown): unknown =>
@@ -13,5 +16,7 @@ export const withCodesAsTexts = (data: unknown): unknown =>
     : JSON.parse(JSON.stringify(data), (name, value) =>
         Number.isInteger(value) && Math.abs(value) < 1000 && CODES.some((names) => names.test(name))
           ? String(value)
-          : value,
+          : name === GROUPS && value
+            ? value.map(String)
+            : value,
       );

@@ -24,6 +24,7 @@ import { AreaRow, areaText } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
 import type { ShopCertification } from '@/domain/session/api';
 import { PHONE_REG, typedPhone } from '@/domain/session/typedText';
+import { reloadIfRefused } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import {
@@ -49,6 +50,7 @@ type Props = Pick<ScreenProps<'SalesmanUserAuth'>, 'navigation'> & {
   /** The operator's shops have codes in the easy-ordering service. */
   hasStoreCodes: boolean;
   needsLicence: boolean;
+  reload: () => unknown;
 };
 type Row = FormFieldDescriptor<PapersEntries>;
 type TextName =
@@ -66,6 +68,7 @@ export function PapersForm({
   channelAccess,
   hasStoreCodes,
   needsLicence,
+  reload,
 }: Props) {
   const modal = useModal();
   const { isBusy, run } = useBusy();
@@ -83,7 +86,7 @@ export function PapersForm({
 
   const send = (changes: Changes, done?: string) =>
     run(async () => {
-      await sendPapers(papers, channel?.id, changes);
+      await reloadIfRefused(sendPapers(papers, channel?.id, changes), reload);
       if (done) toast.success(done);
       leave(navigation);
     });

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Switch, Text, View } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes } from '@/components/theme';
+import { queryByAuthid } from '@/domain/session/api';
+import { doOnce } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
 import { topAuthedSuccessBuyer } from '../papersApi';
 
@@ -13,7 +15,8 @@ export function PinRow({ authId, isPinned }: Props) {
   const pin = useSubmit(
     async (top: boolean) => {
       setOn(top);
-      await topAuthedSuccessBuyer({ authId, top });
+      const isDone = async () => Boolean((await queryByAuthid(authId)).topAt) === top;
+      await doOnce(topAuthedSuccessBuyer({ authId, top }), isDone);
       toast.info(top ? '置顶成功' : '取消置顶', 1);
     },
     // The platform has not taken it.

@@ -72,8 +72,9 @@ export const entriesOf = (papers: ShopCertification): PapersEntries => {
     ...{ license, licenseName, contact, shopName, address, tel, zupStoreCode },
     // What is not known is blank there.
     area: location?.provinceId ? (location as Area) : {},
-    channel: channelId ? { id: channelId, name: channelName } : undefined,
-    groupIds: userTagRedefineIds ?? [],
+    // Their ids come as texts, too; what can be chosen has numbers.
+    channel: channelId ? { id: Number(channelId), name: channelName } : undefined,
+    groupIds: (userTagRedefineIds ?? []).map(Number),
     licence: (images ?? []).filter(Boolean),
     shopPhoto: doorHeadPicture ? [doorHeadPicture] : [],
   };

@@ -7,6 +7,7 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
+import { isAnswer, quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
@@ -52,11 +53,21 @@ export default function SalesmanModifyPrice({
         (changedUnitPrice || price) === (prices[orderLineId] ?? price),
     );
 
+  const isClosed = async () => {
+    const order = await quietly(() => getOrderDetail(orderId ?? 0)).catch(() => null);
+    return order && !order.operationInfos?.some(({ text }) => text === 'salemanChangeOrder');
+  };
+
   const submit = () => {
     if (!changed.length) return toast.info('您未修改价格，请修改');
     if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
     return run(async () => {
-      await doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
+      const sent = doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
+      await sent.catch(async (failure) => {
+        // Somebody else has lowered them, or it is paid: the order tells.
+        if (isAnswer(failure) && (await isClosed())) leave(navigation);
+        throw failure;
+      });
       toast.success('价格修改成功', 1);
       leave(navigation);
     });

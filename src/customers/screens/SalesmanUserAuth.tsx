@@ -28,6 +28,7 @@ export default function SalesmanUserAuth({ navigation, route }: ScreenProps<'Sal
       papers={papers}
       access={access}
       channelAccess={accessToChannel(papers, rights, access)}
+      reload={record.reload}
       {...operator}
     />
   );

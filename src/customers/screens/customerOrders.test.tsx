@@ -81,6 +81,22 @@ test('a lower price is what the shop pays, once, though the answer got lost', as
   expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
 });
 
+test('who comes second to lower the prices of an order is led back to it', async () => {
+  await openPrices(516001);
+  await lowerTo('40');
+  platform.switches.failing['change/price'] = { text: '{"success":false,"message":"改价失败"}' };
+  pressButton('确定');
+  expect(await screen.findByText('改价失败')).toBeTruthy();
+  await act(async () => {});
+  expect(currentRoute()?.name).toBe('SalesmanModifyPrice');
+
+  platform.switches.failing = {};
+  order(516001).priceChange = { at: 1, salesmanId: 20006, prices: {} };
+  pressButton('确定');
+  expect(await screen.findByText('每个订单只能修改一次价格')).toBeTruthy();
+  await arriveAt('MainForBusiness');
+});
+
 test('of several goods the price of those is lowered that were chosen, though the answer got lost', async () => {
   await openPrices(516002);
   const second = order(516002).lines[1];

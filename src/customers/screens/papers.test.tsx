@@ -7,6 +7,7 @@ import {
   arriveAt,
   delayCall,
   hold,
+  loseAnswer,
   press,
   pressButton,
   seeVanish,
@@ -98,6 +99,9 @@ test.each([
     await approve();
     expect(await screen.findByText('该门店已审核')).toBeTruthy();
     expect(currentRoute()?.name).toBe('SalesmanUserAuth');
+    // What the platform has by now takes the place of the form.
+    await seeVanish('审核通过');
+    expect(await screen.findByLabelText('置顶客户')).toBeTruthy();
   },
 );
 
@@ -145,16 +149,17 @@ test("what a tab could not load is no other tab's", async () => {
 test('a corrected shop has all that was typed, its pictures still, and the channel that was tapped last', async () => {
   const papers = papersOf('鑫源烟酒店');
   papers.images = ['/pictures/licence/a.svg', '/pictures/licence/b.svg'];
+  Object.assign(papers, { channelId: 105, channelName: '餐饮店', userTagRedefineIds: [16102] });
   await open('鑫源烟酒店', { booleanEdit: true, shopName: '假店铺' });
   fireEvent.press(await screen.findByRole('button', { name: /客户渠道/ }));
-  expect(await screen.findByRole('radio', { name: '烟酒店' })).toBeChecked();
+  expect(await screen.findByRole('radio', { name: '餐饮店' })).toBeChecked();
   expect(screen.getByRole('radio', { name: '特通渠道' })).toBeChecked();
 
   const letGo = hold(platform, 'channel/children?pid=11');
   fireEvent.press(screen.getByRole('radio', { name: '流通渠道' }));
   expect(screen.getByRole('button', { name: '确定' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: '特通渠道' }));
-  fireEvent.press(await screen.findByRole('radio', { name: '餐饮店' }));
+  fireEvent.press(await screen.findByRole('radio', { name: '烟酒店' }));
   await letGo();
   expect(screen.queryByRole('radio', { name: '超市' })).toBeNull();
   pressButton('确定');
@@ -176,7 +181,7 @@ test('a corrected shop has all that was typed, its pictures still, and the chann
   expect(await screen.findByText('保存成功！')).toBeTruthy();
   expect(papers).toMatchObject({
     ...Object.fromEntries(Object.entries(typed).map(([name, [, text]]) => [name, text])),
-    ...{ channelId: 105, channelName: '餐饮店', userTagRedefineIds: [16103] },
+    ...{ channelId: 104, channelName: '烟酒店', userTagRedefineIds: [16102, 16103] },
   });
   expect(papers.images).toHaveLength(2);
 });
@@ -228,8 +233,10 @@ test('a switch that the platform refuses turns back', async () => {
   expect(await screen.findByText('置顶成功')).toBeTruthy();
   await act(async () => {});
   expect(papersOf('和顺便利店').topAt).toBeTruthy();
+  loseAnswer('topAuthedSuccessBuyer');
   fireEvent(pin, 'valueChange', false);
   expect(await screen.findByText('取消置顶')).toBeTruthy();
+  expect(pin.props.on).toBe(false);
   expect(papersOf('和顺便利店').topAt).toBeFalsy();
 });
 
