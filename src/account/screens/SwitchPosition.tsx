@@ -27,7 +27,7 @@ export default function SwitchPosition() {
         return;
       }
       // The position is asked for anew when its shop or this mark changes.
-      store.set('changedPosition', { ...area, refreshId: Date.now() });
+      store.set('changedPosition', { ...area, operatorId, refreshId: Date.now() });
     });
   return (
     <SafePage>

@@ -55,6 +55,12 @@ const TEXTS = { loading: '正在载入更多...', more: '上拉加载更多' };
 export function SourceGoods({ load, query, onNext, operatorId, customer }: Props) {
   const paging = usePagedList({ load: ({ pageNo }) => load(pageNo), query });
   const [blocks, setBlocks] = useState<Record<number, RecommendationBlock | undefined>>({});
+  // What went with the goods of another list, or of another order of them, goes with these.
+  const [version, setVersion] = useState(paging.version);
+  if (version !== paging.version) {
+    setVersion(paging.version);
+    setBlocks({});
+  }
   const sheet = useSkuSheet(customer);
   const flyFromSheet = useRef<(quantity: number) => void>(undefined);
   const list = useRef<MomentumFlatListRef<GoodsListItem>>(null);

@@ -66,6 +66,12 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
     else onPlace({ ...place, chip: id });
   };
 
+  /** In another order the list begins with all brands again. */
+  const chooseSort = (code: SortCode) => {
+    setSort(code);
+    setChosenBrands([]);
+  };
+
   async function load(pageNo: number): Promise<SourcePage> {
     if (!isList) {
       const args = { pageNo, pageSize: PAGE_SIZE, frontCategoryId: code, brandIds, sort };
@@ -104,10 +110,10 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
       {!isList && (
         <SortBar
           sort={sort}
-          onSort={setSort}
+          onSort={chooseSort}
           togglesMenu
           isMenuLight
-          onOpenMenu={() => !['', 30].includes(sort) && setSort('')}
+          onOpenMenu={() => !['', 30].includes(sort) && chooseSort('')}
         >
           <Pressable
             accessibilityRole="button"

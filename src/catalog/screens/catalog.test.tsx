@@ -230,19 +230,24 @@ describe('the list to restock from', () => {
     expect(screen.getByRole('button', { name: '最近购买' })).toBeSelected();
   });
 
-  test('a category shows its own goods, of the chosen brand alone, in the chosen order', async () => {
+  test('a category shows its own goods in the chosen order, of a brand until another order is chosen', async () => {
     await startPlatform('certified shop');
     await openScreen('GoodsSource');
     fireEvent.press(await screen.findByText('乳品'));
     fireEvent.press(await screen.findByText('乳饮料'));
     const goods = () =>
       screen.queryAllByRole('link', { name: /^\S+ / }).map(({ props }) => props.accessibilityLabel);
-    fireEvent.press(await screen.findByRole('button', { name: '品牌' }));
-    fireEvent.press(await screen.findByText('小菌团'));
-    fireEvent.press(screen.getByText('确定'));
+    const chooseBrand = async () => {
+      fireEvent.press(await screen.findByRole('button', { name: '品牌' }));
+      fireEvent.press(await screen.findByText('小菌团'));
+      fireEvent.press(screen.getByText('确定'));
+    };
     const [milk, yoghurt] = ['小菌团 乳酸菌饮品 100ml', '小菌团 果粒酸奶饮品 260g'];
+    await chooseBrand();
     await waitFor(() => expect(goods()).toEqual([milk, yoghurt]));
     fireEvent.press(screen.getByText('价格'));
+    await waitFor(() => expect(goods().length).toBeGreaterThan(2));
+    await chooseBrand();
     await waitFor(() => expect(goods()).toEqual([yoghurt, milk]));
   });
 

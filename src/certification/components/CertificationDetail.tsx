@@ -4,6 +4,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import type { Opened } from '../lib/submission';
 import { PaperPhotos } from './PaperPhotos';
+import { WriteOffLink } from './WriteOffLink';
 
 /** A certification, to be read. */
 export function CertificationDetail({ opened }: { opened: Opened }) {
@@ -11,7 +12,7 @@ export function CertificationDetail({ opened }: { opened: Opened }) {
   const area = city ? [province, city, region, street].filter(Boolean).join('') : '';
   return (
     <SafePage>
-      <Header title="认证详情" />
+      <Header title="认证详情" rightContent={<WriteOffLink />} />
       <ScrollView contentContainerStyle={styles.page}>
         <Row label="注册号码" value={opened.registerMobile} />
         <Text style={styles.band}>经营信息</Text>

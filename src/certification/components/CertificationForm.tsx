@@ -22,7 +22,7 @@ import {
 } from '@/domain/session/api';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { typedMobile, typedPhone } from '@/domain/session/typedText';
-import { isWithoutCertification, needsCertification, useWho } from '@/domain/session/who';
+import { needsCertification, useWho } from '@/domain/session/who';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
@@ -46,6 +46,7 @@ import { band } from './band';
 import { ExamplesLink } from './ExamplesLink';
 import { PaperPictures } from './PaperPictures';
 import { showUnservedArea } from './UnservedArea';
+import { WriteOffLink } from './WriteOffLink';
 
 type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'> & { opened: Opened };
 type Row = Omit<TextDescriptor<Entries>, 'name'>;
@@ -209,17 +210,7 @@ export function CertificationForm({ navigation, opened }: Props) {
       loading={licence.isReading}
       leftContent={isInvited ? null : undefined}
       onLeftClick={back}
-      rightContent={
-        isWithoutCertification(who) && (
-          <Pressable
-            accessibilityRole="link"
-            hitSlop={8}
-            onPress={() => NavigationService.navigate('WriteOff')}
-          >
-            <Text style={styles.link}>注销账户</Text>
-          </Pressable>
-        )
-      }
+      rightContent={<WriteOffLink />}
     >
       <PackInputForm
         form={form}

@@ -144,6 +144,15 @@ describe('a silent platform', () => {
     expect(asked).toHaveLength(1);
   });
 
+  test('lets no district pass for the operator that serves it', async () => {
+    await start();
+    await asked[0]?.answer(1);
+    await change({ regionId: 110105, operatorId: 7, refreshId: 1 });
+    expect(asked[1]?.operatorid).toBe(110105);
+    await wait(3000);
+    expect(screen.getByText('ready 7')).toBeTruthy();
+  });
+
   test('is asked again until it answers, and the screens start afresh for another operator', async () => {
     await start();
     await asked[0]?.answer();

@@ -23,6 +23,8 @@ export type ChangedPosition = {
   regionId?: number | string;
   userRegionRelationId?: number | string;
   refreshId?: number | string;
+  /** Who serves it, where `regionId` is a district and not the operator itself. */
+  operatorId?: Id;
 };
 
 declare module '@/kernel/storeItems' {
@@ -148,7 +150,9 @@ function PositionProvider({ early, children }: ProviderProps) {
 
     const first = own === 1 ? await early : undefined;
     const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
-    const known = isFormer ? position : { operatorId: operatorid || undefined };
+    const known = isFormer
+      ? position
+      : { operatorId: changed?.operatorId ?? (operatorid || undefined) };
     const patience = COVER_TIME_LIMIT - (Date.now() - began);
     const inTime = await within(patience, asked).catch(() => undefined);
     // The pages of an operator that is out of date already are not worth a call.

@@ -11,8 +11,11 @@ export const useWho = (): Who => useCommonData(({ user, authUser }) => whoOf(use
 
 const isWaiting = ({ shop }: Who) => shop === 'reviewing' || shop === 'refused';
 /** Whoever has none, or one that no longer counts. */
-export const isWithoutCertification = ({ shop }: Who) =>
-  shop === 'uncertified' || shop === 'invalid';
+const isWithoutCertification = ({ shop }: Who) => shop === 'uncertified' || shop === 'invalid';
+
+/** On his way to a certification, such a user is offered to close his account instead. */
+export const useOffersWriteOff = (): boolean =>
+  useCommonData(({ authUser }) => ['3', '4'].includes(String(authUser?.authenticationStatus)));
 
 /** A shop owner whose shop is certified. */
 export const isCertifiedShop = (who: Who): boolean =>

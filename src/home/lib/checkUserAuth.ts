@@ -11,6 +11,8 @@ const PAUSE = 1000;
 const HOMES: readonly string[] = ['Home', 'HomeBusiness', 'Main'];
 
 let isPausing = false;
+/** A home that comes back has its last reminder still: the new one takes its place. */
+let shown: { close: () => void } | undefined;
 
 /**
  * Reminds a shop owner on the home page of a certification that is not finished. Two calls
@@ -33,13 +35,14 @@ export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOw
 function remind(status: AuthenticationStatus | undefined) {
   const toShops = () => NavigationService.navigate('MyShop');
   if (status === '1') return;
+  shown?.close();
   if (status === '0') {
-    showConfirmDialog('提示', '认证审核中', toShops, { activeOk: true });
+    shown = showConfirmDialog('提示', '认证审核中', toShops, { activeOk: true });
   } else if (status === '2') {
-    showConfirmDialog('提示', '认证被驳回', toShops, { okText: '去修改', activeOk: true });
+    shown = showConfirmDialog('提示', '认证被驳回', toShops, { okText: '去修改', activeOk: true });
   } else {
     const certify = () => openUserAuth({}, 'replace');
-    showConfirmDialog('提示', '尚未被认证,请前往认证', certify, {
+    shown = showConfirmDialog('提示', '尚未被认证,请前往认证', certify, {
       okText: '去认证',
       activeOk: true,
       cancelText: '退出登录',

@@ -52,6 +52,13 @@ export async function greet(
   }
 }
 
+/** Who has not sent his papers yet reads so each time that he comes home. */
+export function remindAgain() {
+  const { role, shop } = getWho();
+  if (role === 'shop' && (shop === 'uncertified' || shop === 'unknown'))
+    checkUserAuth(store.get('authUser')?.authenticationStatus, true);
+}
+
 type InFront = () => Promise<void>;
 
 /** Once on each phone, where the app may not post notices. */

@@ -103,6 +103,21 @@ test('while the platform does not tell who is there, a shop owner is no guest', 
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
 }, 60_000);
 
+test('who has sent no papers is reminded each time that he comes home', async () => {
+  await startPlatform('new shop');
+  await shop({ userId: 20007, sellerId: 1001 });
+  await openScreen('HomeBusiness');
+  const reminder = () => screen.findByText('尚未被认证,请前往认证', {}, wait);
+  await reminder();
+  fireEvent.press(screen.getByText('去认证'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
+  // Two reminders within a second are one; nobody reads the form that fast.
+  await act(() => new Promise((done) => setTimeout(done, 1000)));
+  fireEvent.press(await screen.findByRole('button', { name: '返回' }));
+  fireEvent.press(await screen.findByText('回到首页'));
+  await reminder();
+}, 60_000);
+
 test.each(['4', '5'] as const)(
   'a certification that no longer counts, %s, is no reminder',
   async (status) => {

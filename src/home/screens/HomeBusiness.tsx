@@ -34,7 +34,7 @@ const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra:
  * Whoever came last has been greeted, in his shop and as it stands; a pull to refresh builds the home
  * anew. Nothing is known of a shop of which the platform has not told.
  */
-let greeted: { userId: number | undefined; shop: string | undefined } | undefined;
+let greeted: { userId: number | undefined; shop: string | undefined; isDone?: boolean } | undefined;
 
 const shopOf = ({ id, authenticationStatus }: AuthUser = {}) => `${id} ${authenticationStatus}`;
 
@@ -46,10 +46,17 @@ async function greetOnce(userId: number | undefined, modal: ModalOperations) {
     greeted.shop ??= shop;
     return;
   }
-  const own = { userId, shop };
+  const own: typeof greeted = { userId, shop };
   greeted = own;
   const { greet } = await import('../lib/greet');
   await greet(userId, modal, () => greeted === own);
+  own.isDone = true;
+}
+
+async function comeHome(userId: number) {
+  if (!greeted?.isDone || greeted.userId !== userId) return;
+  const { remindAgain } = await import('../lib/greet');
+  remindAgain();
 }
 
 const HOME = { path: '/index' };
@@ -84,6 +91,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
     if (!userId || !isThere) return;
     store.reload('cartCount');
     getIntegralAndToast(IntegralTaskCode.home);
+    comeHome(userId);
   }, [isThere, userId]);
 
   return (

@@ -1,0 +1,22 @@
+import { Pressable, Text } from 'react-native';
+import { createStyle } from '@/components/theme';
+import { useOffersWriteOff } from '@/domain/session/who';
+import { NavigationService } from '@/kernel/navigation';
+
+/** In the header of papers: leads whoever wants no certification out. */
+export function WriteOffLink() {
+  if (!useOffersWriteOff()) return null;
+  return (
+    <Pressable
+      accessibilityRole="link"
+      hitSlop={8}
+      onPress={() => NavigationService.navigate('WriteOff')}
+    >
+      <Text style={styles.link}>注销账户</Text>
+    </Pressable>
+  );
+}
+
+const styles = createStyle({
+  link: { fontSize: 14, color: '$primaryColor' },
+});
