@@ -70,7 +70,8 @@ export function OrderGoodsCard({ line }: { line: OrderGoods }) {
             unit={line.unit}
             style={styles.price}
           />
-          {kind ? <Tag text={kind} /> : <Text style={styles.quantity}>{`x${quantity}`}</Text>}
+          {kind ? <Tag text={kind} /> : null}
+          <Text style={styles.quantity}>{`x${quantity}`}</Text>
         </View>
       </View>
     </View>
@@ -83,7 +84,7 @@ const styles = createStyle({
   texts: { flex: 1, marginLeft: 10 },
   name: { fontSize: 14, lineHeight: 20, color: '$colorText' },
   note: { marginTop: 2, fontSize: 12, lineHeight: 16, color: '$inkSoft' },
-  bottom: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 4 },
+  bottom: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 4, marginTop: 4 },
   price: { flex: 1 },
   quantity: { fontSize: 13, lineHeight: 18, color: '$colorText' },
 });

@@ -43,9 +43,7 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   return (
     <SafePage>
       <Header title="领取记录" />
-      <Text
-        style={styles.strip}
-      >{`领取到期时间：${formatDate(paging.rows[0]?.availableAt) || '--'}`}</Text>
+      <Text style={styles.strip}>{`领取到期时间：${formatDate(paging.rows[0]?.availableAt)}`}</Text>
       <ScrollView horizontal tabIndex={0} contentContainerStyle={[styles.table, { width }]}>
         <View style={styles.head}>
           {CLAIM_COLUMNS.map((column) => (

@@ -43,7 +43,7 @@ export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'
     run(async () => {
       const receivers = (phones.match(/\d+/g) ?? [phones]).map((mobile) => ({ mobile }));
       const saving = doOnce(
-        postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule }),
+        postCreateForward({ giftOrderId, mobile: phones, receiveRemark: rule || undefined }),
         () => findForwards(giftOrderId),
         receivers,
       );

@@ -7,7 +7,7 @@ import type { ItemDynamicData } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { useWho } from '@/domain/session/who';
 import { SafeBottomInset } from '@/kernel/constants';
-import { formatUnit } from '@/kernel/format';
+import { formatPrice, formatUnit, Unit } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { ComboComponent } from './types';
 
@@ -83,20 +83,15 @@ function Buttons({
 type GoodsItemProps = {
   data: ComboComponent;
   isOrder?: boolean;
-  /** Leaves out what the attributes are called. */
-  hasValuesOnly?: boolean;
+  /** Everybody may read what is in a gift; its attributes are values without their names. */
+  isOfGift?: boolean;
   onPress?: () => void;
 };
 
-export function GoodsItem({
-  data,
-  isOrder = false,
-  hasValuesOnly = false,
-  onPress,
-}: GoodsItemProps) {
-  const { isNotShowPrice, formatPrice } = usePriceText();
+export function GoodsItem({ data, isOrder = false, isOfGift = false, onPress }: GoodsItemProps) {
+  const isNotShowPrice = usePriceText().isNotShowPrice && !isOfGift;
   const { originalPrice, originalPriceUnit, barCode, attributes, number, unit, price } = data;
-  const values = hasValuesOnly
+  const values = isOfGift
     ? attributes?.map(({ attrVal }) => attrVal).join(' ')
     : attributes?.map(({ attrKey, attrVal }) => `${attrKey}：${attrVal}`).join(',');
   return (
@@ -118,7 +113,9 @@ export function GoodsItem({
         )}
         {barCode && <Text style={styles.note}>{`条形码：${barCode}`}</Text>}
         {values && <Text style={styles.note}>{values}</Text>}
-        <Text style={styles.note}>{`共${number ?? 0}${unit || 'pcs'}`}</Text>
+        <Text
+          style={styles.note}
+        >{`共${number ?? 0}${isOfGift ? Unit(unit) : unit || 'pcs'}`}</Text>
         {!isOrder && (
           <Text style={styles.price}>
             {isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(price ?? 0)}`}

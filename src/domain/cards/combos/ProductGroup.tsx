@@ -29,7 +29,7 @@ function Goods({ itemId }: { itemId: number }) {
       {(goods) => (
         <ScrollView contentContainerStyle={styles.rows}>
           {goods.map((one) => (
-            <GoodsItem key={one.id} data={one} hasValuesOnly />
+            <GoodsItem key={one.id} data={one} isOfGift />
           ))}
         </ScrollView>
       )}
