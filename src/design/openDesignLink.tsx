@@ -2,6 +2,7 @@ import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
 import { openLinkedMiniProgram } from '@/device/otherApps';
 import { leadToLogin } from '@/domain/buying/addToCart';
+import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { getWho, isCertifiedShop } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
@@ -109,5 +110,9 @@ function openMiniProgram(link: string, modal: ModalOperations) {
     .find((piece) => piece.includes('wxId'))
     ?.split('=')[1];
   if (isWeb) modal.showMid({ content: <MiniProgramHint /> });
-  else openLinkedMiniProgram({ path: link.replace('&', '?'), accountId: accountId ?? '' });
+  else
+    visitMiniProgram(
+      { path: link.replace('&', '?'), accountId: accountId ?? '' },
+      openLinkedMiniProgram,
+    );
 }

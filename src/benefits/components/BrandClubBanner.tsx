@@ -4,7 +4,7 @@ import { OperationContent } from '@/components/overlay/OperationContent';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { openMiniProgram } from '@/device/otherApps';
+import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
@@ -55,7 +55,7 @@ export function BrandClubBanner() {
                 type: 'danger',
                 action: () => {
                   close();
-                  openMiniProgram({ accountId, path });
+                  visitMiniProgram({ accountId, path });
                 },
               },
             ]}

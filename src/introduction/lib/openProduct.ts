@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { openMiniProgram, openSiblingApp } from '@/device/otherApps';
+import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { isIOS, isIosWeb, isIosWechat, isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import type { Opening } from '../siblingProducts';
@@ -39,5 +40,5 @@ export function openCustomWine(): void {
   const { accountId, appId } = settings.customWine;
   if (isWeb)
     globalThis.location.href = `weixin://dl/business/?appid=${appId}&path=${WINE_PAGE}&env_version=release`;
-  else openMiniProgram({ accountId, path: `/${WINE_PAGE}`, release: '0' });
+  else visitMiniProgram({ accountId, path: `/${WINE_PAGE}`, release: '0' });
 }

@@ -1,7 +1,7 @@
 import { Linking, Text } from 'react-native';
 import { KitModal } from '@/components/overlay/KitModal';
 import { createStyle, themes } from '@/components/theme';
-import { openMiniProgram } from '@/device/otherApps';
+import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
@@ -21,7 +21,8 @@ const ways = isWeb
   : [
       {
         text: '小程序订货',
-        open: () => openMiniProgram({ accountId: settings.miniProgram, path: 'pages/index/index' }),
+        open: () =>
+          visitMiniProgram({ accountId: settings.miniProgram, path: 'pages/index/index' }),
       },
       { text: '去登录', open: () => NavigationService.navigate('Login') },
     ];
