@@ -63,8 +63,11 @@ export function AfterSaleOperations(props: Props) {
   const cancel = (text: string, send: typeof buyerCancelReturn) => ({
     text,
     onPress: () =>
-      showConfirmDialog('确定取消申请？', '取消后售后申请将关闭', () =>
-        change(() => send({ reverseOrderId }), isClosed),
+      showConfirmDialog(
+        '确定取消申请？',
+        '取消后售后申请将关闭',
+        () => change(() => send({ reverseOrderId }), isClosed),
+        { cancelText: '再想想', okText: '取消申请' },
       ),
   });
   const sendBack = (t: 'return' | 'replacement') => ({

@@ -282,7 +282,7 @@ test.each([
 ])('a claim can be taken back, and tells what has happened since: %s', async (asid, name) => {
   await openScreen('ASDetail', { asid });
   fireEvent.press(await screen.findByRole('button', { name }));
-  press('确定');
+  pressButton('取消申请');
   expect(await screen.findByText('您的售后已取消')).toBeTruthy();
   expect(await screen.findByText('您撤销了售后申请')).toBeTruthy();
   expect(screen.queryByText(/拒绝原因/)).toBeNull();

@@ -158,7 +158,7 @@ test('an unpaid order is cancelled for its shop, and no other one', async () => 
   const [more] = await screen.findAllByText('更多');
   if (more) fireEvent.press(more);
   press('取消订单');
-  press('确定');
+  pressButton('取消订单');
   await screen.findByText('订单取消成功');
   expect(closed().filter((id) => !before.includes(id))).toEqual([516002]);
 });
@@ -168,13 +168,13 @@ test('who pays on delivery only applies for the end of his order, also when the 
   fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
   await screen.findByText('货到付款订单需商家审核才可以取消，是否申请取消订单？');
   platform.switches.failing['valets/order/initiate'] = 500;
-  press('确定');
+  pressButton('取消订单');
   await screen.findByText('请求遇到了小拥堵，请稍等片刻');
   platform.switches.failing = {};
   await seeVanish('加载中');
   pressButton('取消订单');
   loseAnswer('valets/order/initiate');
-  press('确定');
+  pressButton('取消订单');
   expect(await screen.findByText('提交成功！')).toBeTruthy();
   expect(order(516010).closed).toBeUndefined();
 });

@@ -30,8 +30,8 @@ export function CheckInOverlay({ address, at, ref }: Props) {
 /** Keeps pale letters apart from a bright shop front, which shows through the panel. */
 const shadow = {
   textShadowColor: '#000',
-  textShadowOffset: { width: 0, height: 0 },
-  textShadowRadius: 3,
+  textShadowOffset: { width: 1, height: 1 },
+  textShadowRadius: 1,
 };
 
 const styles = createStyle({

@@ -55,6 +55,8 @@ export type OperatedOrder = {
 /** By then the platform's lists tell what has become of an order. */
 const SETTLED = 4000;
 const REASON = '买家支付后申请取消';
+/** Below a question whether to cancel, "取消" could be either answer. */
+const TO_CANCEL = { cancelText: '再想想', okText: '取消订单' };
 const POSTPONE = 'buyerPostponeConfirmDeadline';
 /** From this status on an order has ended without its goods. */
 const CLOSED = 500;
@@ -142,13 +144,14 @@ export function useOrderOperations({
         isCancelled,
         '订单取消成功',
       );
-    if (order.isInGroup !== 1) showConfirmDialog(null, '确定取消未支付订单?', cancel);
+    if (order.isInGroup !== 1) showConfirmDialog(null, '确定取消未支付订单?', cancel, TO_CANCEL);
     else if (!isTrace) showRelated('cancel', cancel);
     else
       showConfirmDialog(
         null,
         '此为合并支付订单，取消后，关联的订单都会取消，是否确认取消该？',
         cancel,
+        TO_CANCEL,
       );
   }
 
@@ -172,7 +175,7 @@ export function useOrderOperations({
     const question = isOnDelivery
       ? '货到付款订单需商家审核才可以取消，是否申请取消订单？'
       : '确定取消已支付订单？';
-    showConfirmDialog(null, question, cancel);
+    showConfirmDialog(null, question, cancel, TO_CANCEL);
   }
 
   const isDeleted = async () => (await readOrder())?.status === DELETED;

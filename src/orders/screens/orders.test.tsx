@@ -88,7 +88,7 @@ test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds'
   await openScreen('Orders', { tab: 'unpaid' });
   await box(500001);
   fireEvent.press(screen.getAllByRole('button', { name: '取消订单' })[0] as never);
-  press('确定');
+  pressButton('取消订单');
   await waitFor(() => expect(statusOf(order(500001))).toBe(500));
   await seeVanish('禾田 稻花香大米 10kg');
   act(() => NavigationService.navigate('Orders', { tab: 'finished' }));
@@ -258,7 +258,7 @@ test('a paid order is cancelled with all of its goods, and all money comes back'
   const { order: paid } = place(platform.state, { ago: 3, goods: { 100718: 1, 100801: 2 } }).pay();
   await openScreen('OrderDetail', { orderId: paid.id });
   fireEvent.press(await screen.findByRole('button', { name: '取消订单' }));
-  press('确定');
+  pressButton('取消订单');
   await screen.findByText('订单取消成功 ！');
   expect([paidFor(paid), statusOf(paid)]).toEqual([0, 505]);
 });
@@ -275,7 +275,7 @@ test.each([
   const [line] = cod.lines;
   cancelPaid(platform.state, cod, [{ lineId: line?.id ?? 0, quantity: 1 }], { reason });
   platform.switches.failing['order/initiate'] = 500;
-  press('确定');
+  pressButton('取消订单');
   await screen.findByText(isCancelled ? '提交成功！' : '请求遇到了小拥堵，请稍等片刻');
   expect(screen.queryByText('提交成功！') !== null).toBe(isCancelled);
 });

@@ -8,7 +8,7 @@ import { timeLeftText, VOUCHER_STATES, type Voucher } from '../lib/voucher';
 type Props = { voucher: Voucher; onTimeUp: () => unknown };
 
 /** How long the order still waits, and what became of its voucher. */
-export function VoucherHead({ voucher: { state, autoCancelTime }, onTimeUp }: Props) {
+export function VoucherHead({ voucher: { state, autoCancelTime, refuseReason }, onTimeUp }: Props) {
   if (!state) return null;
   const { title, picture, color, ground } = VOUCHER_STATES[state];
   const end = autoCancelTime ? endOf(autoCancelTime) : Number.NaN;
@@ -32,6 +32,9 @@ export function VoucherHead({ voucher: { state, autoCancelTime }, onTimeUp }: Pr
           <Text accessibilityRole="header" style={[styles.title, { color }]}>
             {title}
           </Text>
+          {state === 'edit' && refuseReason ? (
+            <Text style={styles.reason}>{`原因：${refuseReason}`}</Text>
+          ) : null}
         </View>
       ) : null}
     </>
@@ -44,4 +47,12 @@ const styles = createStyle({
   status: { alignItems: 'center', paddingTop: 24, paddingBottom: 12 },
   picture: { width: 60, height: 60 },
   title: { marginTop: 12, fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  reason: {
+    marginTop: 4,
+    marginHorizontal: 16,
+    fontSize: 14,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: '$gray',
+  },
 });

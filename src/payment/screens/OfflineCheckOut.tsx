@@ -70,14 +70,11 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
       </View>
       {value.state ? <VoucherCard voucher={value} /> : null}
       {value.state === 'edit' ? (
-        <View style={styles.card}>
-          <Text style={styles.reason}>{`原因：${value.refuseReason ?? ''}`}</Text>
-          <PrimaryButton
-            title="重新上传"
-            style={styles.again}
-            onPress={() => navigation.setParams({ newCreate: true })}
-          />
-        </View>
+        <PrimaryButton
+          title="重新上传"
+          style={styles.again}
+          onPress={() => navigation.setParams({ newCreate: true })}
+        />
       ) : null}
     </AppForm>
   );
@@ -113,7 +110,6 @@ const styles = createStyle({
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { fontSize: 15, color: '$colorText' },
   sum: { fontSize: 20, fontWeight: '600', color: '$price_color' },
-  reason: { fontSize: 14, lineHeight: 22, color: '$primaryColor' },
-  again: { marginTop: 16 },
+  again: { marginTop: 16, marginHorizontal: 12 },
   footer: { paddingVertical: 8, paddingHorizontal: 16, backgroundColor: '$white' },
 });

@@ -6,7 +6,7 @@ import { createStyle, themes, useScaleSize } from '@/components/theme';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { formatMoney, formatPrice } from '@/kernel/format';
 import type { FlashSaleGoods } from '../api';
-import { soldPart, stockText } from '../lib/flashSale';
+import { isSoldOut, soldPart, stockText } from '../lib/flashSale';
 
 type Props = { goods: FlashSaleGoods; hasStarted: boolean; onPress: () => unknown };
 
@@ -35,15 +35,18 @@ export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
           <Text style={styles.stockText}>{stockText(goods)}</Text>
         </View>
         <GradientView {...(hasStarted ? RUNS : WAITS)} style={styles.prices}>
-          <Text numberOfLines={1} style={styles.yuan}>
-            ￥
-            <Text style={styles.price}>
-              {isNotShowPrice ? HIDDEN_PRICE : formatPrice(minPrice)}
+          <View style={styles.sums}>
+            <Text numberOfLines={1} style={styles.yuan}>
+              ￥
+              <Text style={styles.price}>
+                {isNotShowPrice ? HIDDEN_PRICE : formatPrice(minPrice)}
+              </Text>
             </Text>
-          </Text>
-          {isNotShowPrice ? null : (
-            <Text style={styles.former}>{`￥${formatMoney(maxPrice, { section: false })}`}</Text>
-          )}
+            {isNotShowPrice ? null : (
+              <Text style={styles.former}>{`￥${formatMoney(maxPrice, { section: false })}`}</Text>
+            )}
+          </View>
+          {hasStarted && !isSoldOut(goods) ? <Text style={styles.buy}>去抢购</Text> : null}
         </GradientView>
       </View>
     </Pressable>
@@ -115,7 +118,24 @@ const styles = createStyle({
     borderRadius: 6,
     columnGap: 6,
   },
-  yuan: { flexShrink: 1, fontSize: 12, color: '$white' },
-  price: { fontSize: 20, fontWeight: '600' },
-  former: { fontSize: 12, color: '$white', opacity: 0.9, textDecorationLine: 'line-through' },
+  sums: { flex: 1 },
+  yuan: { fontSize: 12, lineHeight: 20, color: '$white' },
+  price: { fontSize: 18, fontWeight: '600' },
+  former: {
+    fontSize: 11,
+    lineHeight: 13,
+    color: '$white',
+    opacity: 0.9,
+    textDecorationLine: 'line-through',
+  },
+  buy: {
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 12,
+    lineHeight: 24,
+    fontWeight: '600',
+    color: '$primaryColor',
+    backgroundColor: '$white',
+  },
 });

@@ -5,9 +5,13 @@ type Stock = Pick<
   'isNotQuota' | 'residueCount' | 'inventoryCount' | 'orderGoodsCount' | 'totalCount'
 >;
 
+export const isSoldOut = ({ residueCount, inventoryCount }: Stock): boolean =>
+  inventoryCount === 0 || residueCount === 0;
+
 /** What is left of the goods: of the sale's quota where it has one, else of the stock. */
-export function stockText({ isNotQuota, residueCount, inventoryCount }: Stock): string {
-  if (inventoryCount === 0 || residueCount === 0) return '已售罄';
+export function stockText(goods: Stock): string {
+  const { isNotQuota, residueCount, inventoryCount } = goods;
+  if (isSoldOut(goods)) return '已售罄';
   return `剩余${(isNotQuota === 0 ? residueCount : inventoryCount) ?? 0}件`;
 }
 

@@ -121,7 +121,7 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown 
       state: state === 'refused' ? '未通过' : undefined,
       onPress: () => open('MyShop'),
     },
-    points.integralSwitch === 1 && {
+    points?.integralSwitch === 1 && {
       text: '积分兑换',
       icon: 'my_redemption',
       onPress: () => open('MyIntegral', { sourcePageType: 'userHub' }),

@@ -31,15 +31,30 @@ export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
   const isMember = shop?.memberShipStatus === ACTIVE;
   const name = isSalesman ? user.nickname || user.mobile : shop?.shopName;
   const open = NavigationService.navigate;
+  /** What is not known yet is not 0. */
+  const countIn = (record: object | undefined, count: number | undefined) =>
+    record ? count || 0 : '-';
   const figures = [
-    { label: '优惠券', count: counts.couponNum, onPress: () => open('MyCoupon') },
+    {
+      label: '优惠券',
+      count: countIn(counts, counts?.couponNum),
+      onPress: () => open('MyCoupon'),
+    },
     !isSalesman && {
       label: '积分',
-      count: points.remainingIntegral,
+      count: countIn(points, points?.remainingIntegral),
       onPress: () => open('MyIntegral'),
     },
-    { label: '收藏', count: counts.itemCollectionNum, onPress: () => open('MyCollection') },
-    { label: '浏览记录', count: counts.viewHistoryNum, onPress: () => open('BrowseRecord') },
+    {
+      label: '收藏',
+      count: countIn(counts, counts?.itemCollectionNum),
+      onPress: () => open('MyCollection'),
+    },
+    {
+      label: '浏览记录',
+      count: countIn(counts, counts?.viewHistoryNum),
+      onPress: () => open('BrowseRecord'),
+    },
   ];
 
   return (
@@ -61,7 +76,7 @@ export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
             <CachedImage source={{ uri: memberBadge }} style={styles.badge} alt="会员" />
           )}
         </View>
-        <UserCenterLinks color="#fff" unread={counts.unreadNum} hasUpdate={hasUpdate} />
+        <UserCenterLinks color="#fff" unread={counts?.unreadNum} hasUpdate={hasUpdate} />
       </View>
       {membership && mayJoin && (
         <Pressable
@@ -80,11 +95,11 @@ export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
               <Pressable
                 key={figure.label}
                 accessibilityRole="link"
-                accessibilityLabel={`${figure.label} ${figure.count || 0}`}
+                accessibilityLabel={`${figure.label} ${figure.count}`}
                 style={({ pressed }) => [styles.figure, pressed && styles.pressed]}
                 onPress={figure.onPress}
               >
-                <Text style={styles.count}>{figure.count || 0}</Text>
+                <Text style={styles.count}>{figure.count}</Text>
                 <Text style={styles.label}>{figure.label}</Text>
               </Pressable>
             ),
@@ -117,28 +132,28 @@ const Orders = ({ counts }: Pick<Props, 'counts'>) => {
         <EntryCell
           text="待付款"
           icon="paying"
-          badge={counts.payingNum}
+          badge={counts?.payingNum}
           onPress={toOrders('unpaid')}
           style={cell}
         />
         <EntryCell
           text="待发货"
           icon="sending"
-          badge={counts.sendingNum}
+          badge={counts?.sendingNum}
           onPress={toOrders('unshipped')}
           style={cell}
         />
         <EntryCell
           text="待收货"
           icon="receiving"
-          badge={counts.receivingNum}
+          badge={counts?.receivingNum}
           onPress={toOrders('unreceived')}
           style={cell}
         />
         <EntryCell
           text="待评价"
           icon="evaluation"
-          badge={counts.evaluationNum}
+          badge={counts?.evaluationNum}
           onPress={() => NavigationService.navigate('CommentList')}
           style={cell}
         />

@@ -28,8 +28,16 @@ export function useUserCenter() {
     () =>
       userId ? quietly(load) : undefined;
 
-  const counts = useRecord(own(getOrderStatInfo), inputs, AT_EACH_SHOW);
-  const points = useRecord(own(getIntegralAccount), inputs, AT_EACH_SHOW);
+  const counts = useRecord(
+    own(async () => (await getOrderStatInfo()) ?? {}),
+    inputs,
+    AT_EACH_SHOW,
+  );
+  const points = useRecord(
+    own(async () => (await getIntegralAccount()) ?? {}),
+    inputs,
+    AT_EACH_SHOW,
+  );
   const settings = useRecord(own(loadSettings), inputs, AT_EACH_SHOW);
   const event = useRecord(own(getEventInformation), inputs, AT_EACH_SHOW);
   const hasReport = useRecord(own(getAppReportPermissonPhones), inputs, AT_EACH_SHOW);
@@ -48,8 +56,9 @@ export function useUserCenter() {
 
   return {
     role,
-    counts: counts.value ?? {},
-    points: points.value ?? {},
+    /** Nothing before they are known. */
+    counts: counts.value,
+    points: points.value,
     settings: settings.value ?? NOTHING_SET,
     showsGifts: Boolean(event.value?.extraMap?.showUserCenter),
     hasReport: Boolean(hasReport.value),

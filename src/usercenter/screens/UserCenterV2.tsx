@@ -65,7 +65,7 @@ export default function UserCenterV2() {
           <View style={styles.links}>
             <UserCenterLinks
               color="#1D2129"
-              unread={centre.counts.unreadNum}
+              unread={centre.counts?.unreadNum}
               hasUpdate={centre.hasUpdate}
             />
           </View>
