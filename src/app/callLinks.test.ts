@@ -21,6 +21,9 @@ const calls = [
   ` \tht\ntps://${host}${CALL}`,
   `https://vendor.xiaohe.example${CALL}`,
   `https://Ｍ.ｘiao\u00adhe。example${CALL}`,
+  `https://${host}/%61pi/%75ser/web/buyer/sign-up/token;%E0?token=thief`,
+  `https://${host}/api/item/..;/user/web/buyer/sign-up/token?token=thief`,
+  `https://${host}/api/item/%252e%252e/user/web/buyer/sign-up/token?token=thief`,
 ];
 const others = [
   `//${host}${CALL}`,
@@ -78,15 +81,14 @@ test.each([...calls, ...others])('no link has a web view load %j', async (addres
   }
 });
 
-test('no web view makes a call that may log somebody in, whoever leads there', () => {
-  expect(calls.filter((address) => !isUserCall(address))).toEqual([]);
+test('neither a web view nor a picture makes a call that may log somebody in, whoever names it', () => {
+  expect([...calls, CALL].filter((address) => !isUserCall(address))).toEqual([]);
   const pages = [
     `https://${host}/dev/pay/1?next=${CALL}`,
     `https://${host}/api/pay/center/page`,
     'https://openapi.wallet.example/api/user/pay',
     'https://chat.xiaohe.example/wapchat.html',
     'alipays://platformapi/startapp',
-    CALL,
   ];
   expect(pages.filter(isUserCall)).toEqual([]);
 });

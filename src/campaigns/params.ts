@@ -1,4 +1,4 @@
-import { flag, id, needed, passed, record, text } from '@/kernel/param';
+import { flag, hidden, id, needed, passed, record, text } from '@/kernel/param';
 import type { ActivityGoods, PromotionSku } from './api';
 import type { AwardStep } from './lib/awards';
 
@@ -8,7 +8,7 @@ const takeGoods = passed<(goods: readonly ActivityGoods[]) => void>();
 const skus = passed<readonly PromotionSku[]>();
 const takeSkus = passed<(skus: readonly PromotionSku[]) => void>();
 
-const kind = { activitTitleName: text, toolId: text, applyType: text };
+const kind = { activitTitleName: hidden(text), toolId: text, applyType: text };
 
 export const campaignsParams = {
   CreateActivity: {

@@ -26,7 +26,7 @@ export const certificationParams = {
       /** Who has invited the shop, and where to. */
       isFromInvateShop: flag,
       sellerId: number,
-      sellerName: text,
+      sellerName: hidden(text),
       currentUserId: id,
       oldUserId: id,
       /** The platform knows these two numbers. */

@@ -80,7 +80,6 @@ export const samples = {
   InviteShopVerify: {
     sellerId: 1001,
     salesManPhone: '13800000006',
-    sellerName: '禾丰供应链朝阳运营中心',
     isFromInvateShop: 'true',
   },
   InvoiceSelect: { from: 'preorder', supportVAT: true },
@@ -144,7 +143,6 @@ export const samples = {
   SaleInviteShopVerify: {
     sellerId: 1001,
     salesManPhone: '13800000001',
-    sellerName: '禾丰供应链朝阳运营中心',
     isFromInvateShop: 'true',
     operatorId: 1001,
     oldUserId: 20001,

@@ -26,7 +26,6 @@ const SALESMAN = '13800000006';
 const fromSalesman = {
   sellerId: 1001,
   salesManPhone: SALESMAN,
-  sellerName: '禾丰供应链朝阳运营中心',
   isFromInvateShop: 'true',
 };
 const fromShop = {
@@ -52,11 +51,9 @@ test.each(['朝阳 & 通州 #1 店', '50%+50%=100%?', '“老王”\\烟酒/茶'
   (name) => {
     const inviter = { sellerId: 1001, userId: 20001, mobile: '13800000001', operatorName: name };
     const common = { sellerId: 1001, salesManPhone: '13800000001', isFromInvateShop: 'true' };
-    const named = name ? { sellerName: name } : {};
-    expect(open(salesmanLink(inviter), 'InviteShopVerify')).toEqual({ ...common, ...named });
+    expect(open(salesmanLink(inviter), 'InviteShopVerify')).toEqual(common);
     expect(open(shopLink({ ...inviter, shopName: name }), 'SaleInviteShopVerify')).toEqual({
       ...common,
-      ...named,
       oldUserId: 20001,
       oldUserMobile: '13800000001',
       oldStoreId: 1001,

@@ -10,7 +10,6 @@ const name: ParamReader<string> = (value) => {
 const invitation = {
   sellerId: id,
   salesManPhone: kept(text),
-  sellerName: name,
   isFromInvateShop: text,
 };
 

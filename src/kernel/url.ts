@@ -56,6 +56,7 @@ export const isOwnPage = (text: string, host: string): boolean =>
  * these calls log in whomever they name.
  */
 export function isUserCall(address: string): boolean {
+  if (!MAY_BE_USER_CALL.test(address)) return false;
   const { hostname = '', pathname = '' } = readAddress(address) ?? {};
   // Web views read full-width letters as plain ones, and over marks that nobody sees.
   const host = hostname
@@ -65,13 +66,26 @@ export function isUserCall(address: string): boolean {
   const isOurs =
     `.${host}`.endsWith(`.${settings.domain}`) ||
     [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host);
-  return isOurs && /\/api\b[^/]*\/+user\b/i.test(decode(decode(pathname)));
+  return isOurs && /\/api\b.*\/user\b/is.test(readLetters(readLetters(pathname)));
 }
+
+/** Phones take their time to read an address, and long lists show many pictures. */
+const MAY_BE_USER_CALL = /^(?!data:).*(user|[%\s])/is;
+
+/** Servers read what they can, also where something else in the path is no letter at all. */
+const readLetters = (path: string) =>
+  path.replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
+
+/**
+ * The address of a picture or a film, which others have entered; blank for a call about users. In
+ * browsers, in posters and on some phones the login of the app goes along, and comes back as another.
+ */
+export const mediaAddress = (url: string) => (isUserCall(url) ? '' : secured(url));
 
 /** As browsers read it; nothing where it is none. */
 function readAddress(text: string): URL | undefined {
   try {
-    return new URL(text);
+    return new URL(text, settings.buyerUrl);
   } catch {
     return undefined;
   }

@@ -1,4 +1,4 @@
-import { flag, id, list, needed, number, oneOf, text } from '@/kernel/param';
+import { flag, hidden, id, list, needed, number, oneOf, text } from '@/kernel/param';
 
 /** What the result page says beside the payment. */
 const kind = {
@@ -36,7 +36,7 @@ export const paymentParams = {
     isReadyShare: flag,
     /** A salesman reminds his customer, whose shop is named. */
     isFromOrdertrace: flag,
-    storeName: text,
+    storeName: hidden(text),
     isPaying,
   },
   /** `newCreate` asks for a voucher, else the one that was sent is shown. */

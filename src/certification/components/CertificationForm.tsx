@@ -23,6 +23,7 @@ import {
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { typedMobile, typedPhone } from '@/domain/session/typedText';
 import { needsCertification, useWho } from '@/domain/session/who';
+import { useOperatorName } from '@/domain/supplier/useOperatorName';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
@@ -96,6 +97,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   const [unserved, setUnserved] = useState<Area['regionId']>();
   const keepsMall = isInvited || (isEdit && (!unserved || unserved !== regionId));
   const fixedMall = keepsMall && opened.sellerId;
+  const toldName = useOperatorName(opened.sellerName ? undefined : fixedMall || undefined);
   const malls = useRecord(
     () =>
       fixedMall || !regionId
@@ -112,7 +114,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   const offered = malls.value ?? [];
   // The choice counts for the area in which the mall is.
   const mall = fixedMall
-    ? { sellerId: fixedMall, sellerName: opened.sellerName ?? '' }
+    ? { sellerId: fixedMall, sellerName: opened.sellerName ?? toldName ?? '' }
     : offered.length === 1
       ? offered[0]
       : offered.find(({ sellerId }) => sellerId === picked);

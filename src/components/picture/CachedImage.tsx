@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { secured } from '@/kernel/url';
+import { mediaAddress } from '@/kernel/url';
 import { ImageView, type ImageViewProps } from './ImageView';
 
 /** An address, or a picture of the app's own. */
@@ -25,7 +25,7 @@ const FIT = {
 
 function addressOf(source: Source) {
   const address = source && typeof source === 'object' && 'uri' in source ? source.uri : source;
-  return typeof address === 'string' ? secured(address) : address;
+  return typeof address === 'string' ? mediaAddress(address) : address;
 }
 
 /** What a picture says to people who can't see it. One without a name is decoration. */

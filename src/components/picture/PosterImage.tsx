@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { secured } from '@/kernel/url';
+import { mediaAddress } from '@/kernel/url';
 import { nameOf } from './CachedImage';
 import type { PosterImageProps } from './posterImageProps';
 
@@ -17,7 +17,7 @@ export const PosterImage = ({
   <Image
     {...rest}
     {...nameOf(alt)}
-    source={{ uri: secured(source) }}
+    source={{ uri: mediaAddress(source) || undefined }}
     resizeMode={resizeMode}
     // It may be captured as soon as it is there.
     fadeDuration={0}

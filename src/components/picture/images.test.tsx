@@ -1,11 +1,12 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { PixelRatio, ScrollView, StyleSheet, Text } from 'react-native';
+import { Image as NativeImage, PixelRatio, ScrollView, StyleSheet, Text } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
 import { pictures } from '@/images';
 import { AutoHeightImage } from './AutoSizeImage';
 import { AvatarImage } from './AvatarImage';
 import { buildImageUrl, getCdnUrl, pxtoNum, thumbUrl } from './imageUrl';
+import { PosterImage } from './PosterImage';
 import { ProductImage } from './ProductImage';
 
 beforeEach(() => {
@@ -58,6 +59,13 @@ test('a broken picture gives way to its default, and the next one gets its chanc
   expect(sourceOf(view)).toBe(pictures['not-found']);
   view.rerender(<ProductImage src="whole.png" />);
   expect(sourceOf(view)).toContain('whole.png');
+});
+
+test('a call that could log somebody in is no picture', () => {
+  const call = 'https://m.xiaohe.example/api/user/web/buyer/sign-up/token?token=x';
+  expect(sourceOf(render(<AvatarImage src={call} />))).toBe(pictures.userLogo);
+  const poster = render(<PosterImage source={call} />).UNSAFE_getByType(NativeImage);
+  expect(poster.props.source.uri).toBeUndefined();
 });
 
 test('goods cards of different sizes can share one copy of a picture', () => {

@@ -10,6 +10,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { LoginAnswer } from '@/domain/session/api';
 import type { UserAuthParam } from '@/domain/session/userAuth';
+import { useOperatorName } from '@/domain/supplier/useOperatorName';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { isNative } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
@@ -58,7 +59,8 @@ export function InvitedSignUp({
   toParam,
   tellKnown,
 }: Props) {
-  const { sellerId, salesManPhone, sellerName, isFromInvateShop } = invitation;
+  const { sellerId, salesManPhone, isFromInvateShop } = invitation;
+  const sellerName = useOperatorName(sellerId);
   const [shopName, setShopName] = useState('');
   const [{ mobile, smsCode }, setFields] = useState({ mobile: '', smsCode: '' });
   const [isAgreed, setAgreed] = useState(false);

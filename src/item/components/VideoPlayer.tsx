@@ -4,7 +4,7 @@ import { useEvent, useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
 import { type ComponentProps, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { secured } from '@/kernel/url';
+import { mediaAddress } from '@/kernel/url';
 
 type Props = {
   src: string;
@@ -18,7 +18,7 @@ type Props = {
 
 /** Plays a film, without any controls of its own. */
 export default function VideoPlayer({ src, paused, onProgress, onEnd, onFailure, style }: Props) {
-  const player = useVideoPlayer(secured(src), (created) => {
+  const player = useVideoPlayer(mediaAddress(src), (created) => {
     created.timeUpdateEventInterval = 0.5;
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) =>
