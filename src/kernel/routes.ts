@@ -443,6 +443,8 @@ const pagesOfUsers = [
   'SalesmanUserAuth',
   'InviteShop',
   'SaleInviteShop',
+  'ValetGoodsSource',
+  'ShopGoodsList',
 ] as const satisfies readonly ScreenName[];
 export const userRoutes: readonly string[] = [
   ...pagesOfUsers,
@@ -462,8 +464,6 @@ export const routesToComeBackTo: readonly string[] = [
   'Cart',
   'PreOrder',
   'Cashier',
-  'ValetGoodsSource',
-  'ShopGoodsList',
   'ShopGoodsDetail',
   'PartnerArticle',
   'SalesmanModifyPrice',
