@@ -48,16 +48,31 @@ export async function logInBySms(page: Page, platform: Platform, mobile: string)
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 
-/** As quick as people do it: what has come there meanwhile gets the second tap. */
+/**
+ * As quick as people do it: what has come there meanwhile gets the second tap. Both come from within the
+ * page, as its own guards reckon in its time: a busy machine would bring a tap from outside too late.
+ */
 export async function tapTwice(on: Locator) {
   await on.click({ trial: true });
-  const box = await on.boundingBox();
-  if (!box) throw new Error('Nothing there to tap');
-  // Where a narrower button at the right would be, too.
-  const place = [box.x + box.width - 30, box.y + box.height / 2] as const;
-  await on.page().mouse.click(...place);
-  await on.page().waitForTimeout(200);
-  await on.page().mouse.click(...place);
+  await on.evaluate(async (first) => {
+    const { right, top, height } = first.getBoundingClientRect();
+    // Where a narrower button at the right would be, too.
+    const [x, y] = [right - 30, top + height / 2];
+    const tap = async () => {
+      const touched = document.elementFromPoint(x, y);
+      for (const type of ['mousedown', 'mouseup', 'click']) {
+        const place = { clientX: x, clientY: y, detail: 1, bubbles: true, cancelable: true };
+        const isLeftToBrowser = touched?.dispatchEvent(new MouseEvent(type, place));
+        // Browsers take the focus away for real touches only.
+        if (type === 'mousedown' && isLeftToBrowser && document.activeElement !== touched)
+          (document.activeElement as HTMLElement | null)?.blur();
+        await null;
+      }
+    };
+    await tap();
+    await new Promise((done) => setTimeout(done, 200));
+    await tap();
+  });
 }
 
 /** Drags a finger from the middle of something and lets go. */

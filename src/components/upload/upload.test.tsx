@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import * as dialogs from '@/components/overlay/dialogs';
 import { imagePicker, type PickerResponse } from '@/device/pictures';
 import { startPlatform } from '../../../tests/support/platform';
@@ -124,8 +124,10 @@ describe('the tile for one picture', () => {
 
   test('does not let a late upload take the place of a newer choice', async () => {
     pressButton('上传图片');
-    showOf(0)({ url: 'https://pictures/old.jpg' });
+    act(() => showOf(0)({ url: 'https://pictures/old.jpg' }));
     expect(screen.queryByRole('button', { name: '删除图片' })).toBeNull();
+    act(() => showOf(1)({ url: 'https://pictures/new.jpg' }));
+    expect(screen.getByRole('button', { name: '删除图片' })).toBeTruthy();
   });
 });
 

@@ -45,17 +45,21 @@ test('paying again asks once more before it leads to the cashier', async () => {
   payTrade(platform.state, tradeNo);
   press('重新支付');
   expect(await screen.findByText('支付 成功')).toBeTruthy();
-  // An older answer that comes late takes nothing back.
-  answer(platform, { payStatus: 'UNPAID' });
-  expect(screen.queryByText('重新支付')).toBeNull();
 });
 
 test('a payment that arrives late turns the page by itself', async () => {
   const { platform, tradeNo } = await openResult();
   await screen.findByText('支付失败');
+  const { handle, log } = platform;
+  const { length } = log;
+  const letOlderAnswerCome = hold(platform, QUERY);
+  await waitFor(() => expect(log.length).toBeGreaterThan(length), { timeout: 6000 });
+  platform.handle = handle;
   platform.switches.paymentDelay = 0;
   payTrade(platform.state, tradeNo);
   expect(await screen.findByText('支付 成功', {}, { timeout: 6000 })).toBeTruthy();
+  await letOlderAnswerCome();
+  expect(screen.queryByText('重新支付')).toBeNull();
 });
 
 test('an order that stays unpaid goes back to the cashier', async () => {
