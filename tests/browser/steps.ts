@@ -48,13 +48,16 @@ export async function logInBySms(page: Page, platform: Platform, mobile: string)
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 
+/** Just before the client's guards against double taps end: what has come there meanwhile gets the second one. */
+const BETWEEN_TAPS = 280;
+
 /**
- * As quick as people do it: what has come there meanwhile gets the second tap. Both come from within the
- * page, as its own guards reckon in its time: a busy machine would bring a tap from outside too late.
+ * Taps twice, as quickly as people do it. Both taps come from within the page, whose timers go off in their
+ * order: from outside, a busy machine would bring the second one when the guards are gone.
  */
 export async function tapTwice(on: Locator) {
   await on.click({ trial: true });
-  await on.evaluate(async (first) => {
+  await on.evaluate(async (first, wait) => {
     const { right, top, height } = first.getBoundingClientRect();
     // Where a narrower button at the right would be, too.
     const [x, y] = [right - 30, top + height / 2];
@@ -69,10 +72,11 @@ export async function tapTwice(on: Locator) {
         await null;
       }
     };
+    const pause = new Promise((done) => setTimeout(done, wait));
     await tap();
-    await new Promise((done) => setTimeout(done, 200));
+    await pause;
     await tap();
-  });
+  }, BETWEEN_TAPS);
 }
 
 /** Drags a finger from the middle of something and lets go. */

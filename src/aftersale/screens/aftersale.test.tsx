@@ -147,8 +147,7 @@ test('several lines are claimed at once, each for its own pieces', async () => {
   const boxes = await screen.findAllByRole('checkbox');
   press('提交');
   expect(await screen.findByText('请选择售后商品')).toBeTruthy();
-  fireEvent.press(boxes[0] as never);
-  fireEvent.press(boxes[2] as never);
+  for (const at of [0, 1, 2, 1]) fireEvent.press(boxes[at] as never);
   expect(screen.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
   const whole = Number(amount());
   fireEvent.press(screen.getAllByRole('button', { name: '减少' })[0] as never);

@@ -3,11 +3,19 @@ import { openPreOrder } from '@/domain/checkout/handOver';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
+import { couponOf, usedStatusOf } from '../../../server/rules/deals/coupons';
 import { moveDeal } from '../../../server/rules/deals/deals';
 import { pointsOf } from '../../../server/rules/money/balances';
 import { dueFor } from '../../../server/rules/money/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  loadMore,
+  loseAnswer,
+  press,
+  pressButton,
+  type,
+} from '../../../tests/support/steps';
 
 const SAVER = 20014;
 
@@ -32,6 +40,20 @@ test('a code brings its coupon once, whose answer was lost too, and shows it amo
   expect(screen.getByText(`已领取(${before + 1})`)).toBeTruthy();
   expect(screen.getByPlaceholderText('在此输入优惠券兑换码')).toHaveProp('value', '');
   expect(couponsOf(20001)).toHaveLength(before + 1);
+});
+
+test('coupons that are too late stay among themselves, on their second page too', async () => {
+  await start();
+  const { coupons } = platform.state;
+  const late = couponsOf(SAVER).find((mine) => usedStatusOf(platform.state, mine, Date.now()) < 0);
+  if (!late) throw new Error('no coupon');
+  for (let nth = 1; nth <= 12; nth++) coupons.push({ ...late, id: 1_000_000 + nth });
+  await openScreen('MyCoupon');
+  fireEvent.press(await screen.findByText('已失效(14)'));
+  const name = couponOf(late.couponId)?.name ?? '';
+  await screen.findAllByText(name);
+  await loadMore();
+  await waitFor(() => expect(screen.getAllByText(name)).toHaveLength(14));
 });
 
 test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
@@ -122,7 +144,7 @@ test('a gift card is bound after a question, once, and then can be spent', async
   expect(owner()).toBe(20001);
 });
 
-test('an order is paid with the gift card that was chosen last', async () => {
+test('an order is paid with the gift card that was chosen last, and with none that was taken off', async () => {
   await start();
   await openScreen('About');
   act(() =>
@@ -132,10 +154,21 @@ test('an order is paid with the gift card that was chosen last', async () => {
       orderLineList: [{ skuId: 100503, quantity: 4 }],
     }),
   );
-  fireEvent.press(await screen.findByText('礼品卡'));
-  await arriveAt('SelectCard');
   const card = (name: string) => screen.getByRole('checkbox', { name });
-  fireEvent.press(await screen.findByRole('checkbox', { name: '礼品卡XH14003，余额¥100' }));
+  const pressFirst = async () => {
+    fireEvent.press(await screen.findByText('礼品卡'));
+    await arriveAt('SelectCard');
+    fireEvent.press(await screen.findByRole('checkbox', { name: '礼品卡XH14003，余额¥100' }));
+    await settled();
+  };
+  for (const sum of [/需付款：¥160.2/, /需付款：¥260.2/]) {
+    await pressFirst();
+    pressButton('确定');
+    await arriveAt('PreOrder');
+    expect(await screen.findByText(sum)).toBeTruthy();
+    await settled();
+  }
+  await pressFirst();
   expect(await screen.findByText('本次使用：¥100')).toBeTruthy();
   fireEvent.press(card('礼品卡XH14005，余额¥50'));
   expect(await screen.findByText('本次使用：¥50')).toBeTruthy();

@@ -304,6 +304,10 @@ test.each([
   const { state } = platform;
   const [before, favourites] = [state.cart.length, new Set(state.favourites)];
   press('编辑');
+  // What was chosen before and left alone is no longer meant.
+  tick('全选');
+  press('完成');
+  press('编辑');
   tick('选择糖小满 喜糖混合装 1kg');
   tick('选择老仓 酱香型白酒 53度 500ml');
   pressButton(button);

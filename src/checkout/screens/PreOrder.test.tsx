@@ -98,7 +98,10 @@ test('an order holds all that was chosen for it, and nothing of an earlier choic
     /电子普通发票/,
     /增值税专用发票/,
   ]);
+  fireEvent.press(screen.getByRole('checkbox', { name: '开具发票' }));
+  await choose(/^不开发票$/, 'InvoiceSelect', [/增值税专用发票/]);
   const notes = screen.getAllByPlaceholderText('请详细说明您的需求');
+  fireEvent.changeText(notes[0] as never, '先打电话');
   fireEvent.changeText(notes[1] as never, '放在后门');
   fireEvent.press(screen.getByRole('radio', { name: '线下支付' }));
   await settled();
@@ -114,7 +117,7 @@ test('an order holds all that was chosen for it, and nothing of an earlier choic
       ...[lines[0]?.skuId, note || '', payType],
     ]),
   ).toEqual([
-    [100101, '', 'OFFLINE_PAY'],
+    [100101, '先打电话', 'OFFLINE_PAY'],
     [200016, '放在后门', 'OFFLINE_PAY'],
   ]);
 });

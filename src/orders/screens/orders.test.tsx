@@ -21,6 +21,7 @@ import {
   loseAnswer,
   press,
   pressButton,
+  pullDown,
   seeVanish,
 } from '../../../tests/support/steps';
 import { submitComment } from '../api';
@@ -49,6 +50,7 @@ test('several unpaid orders become one payment; one alone is paid as it is', asy
 
   fireEvent.press(await box(500001));
   fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  fireEvent.press(await box(500004));
   // Those that are merged already, presales and transfers have no box.
   expect(screen.queryByRole('checkbox', { name: '选择订单500002' })).toBeNull();
   // An answer without a payment opens none.
@@ -64,6 +66,7 @@ test('several unpaid orders become one payment; one alone is paid as it is', asy
   const { purchaseId } = order(500001);
   expect(currentRoute()?.params).toMatchObject({ orderId: purchaseId });
   expect(order(500003).purchaseId).toBe(purchaseId);
+  expect(order(500004).purchaseId).not.toBe(purchaseId);
   expect(dueFor(platform.state, purchaseId)?.amount).toBeGreaterThan(12850 + 9800);
 });
 
@@ -250,8 +253,19 @@ test('orders are found by the bar code of their goods', async () => {
   pressButton('搜索');
   await arriveAt('SearchOrders');
   expect(currentRoute()?.params).toMatchObject({ tab: 'unreceived' });
-  const found = await screen.findAllByText(/^条形码：/);
-  expect(found.map(({ props }) => props.children)).toEqual(['条形码：6920201004024']);
+  const codes = () => screen.getAllByText(/^条形码：/).map(({ props }) => props.children);
+  await screen.findByText(/^条形码：/);
+  expect(codes()).toEqual(['条形码：6920201004024']);
+
+  for (let ago = 30; ago < 41; ago++)
+    place(platform.state, { ago, goods: { 100402: 1 } })
+      .pay()
+      .ship();
+  await pullDown();
+  await waitFor(() => expect(codes()).toHaveLength(10));
+  await loadMore();
+  await waitFor(() => expect(codes()).toHaveLength(12));
+  expect(new Set(codes()).size).toBe(1);
 });
 
 test('a paid order is cancelled with all of its goods, and all money comes back', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { standIns } from '@/device/standIns';
 import { NavigationService } from '@/kernel/navigation';
+import { banks } from '../../../server/data/banks';
 import type { Platform } from '../../../server/platform';
 import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { isPayment } from '../../../server/rules/orders/orders';
@@ -157,10 +158,13 @@ test('a company gets the link of the bank that it has chosen', async () => {
   await openScreen('Cashier', { orderId: 400002 });
   fireEvent.press(await screen.findByText('企业网银￥6,000.00'));
   await arriveAt('B2BPaySelectBankCard');
+  const sent = jest.spyOn(globalThis, 'fetch');
   fireEvent.press(await screen.findByText('禾丰银行'));
   const link = await screen.findByText(/\/dev\/pay\//);
   expect(link.props.children).toContain(platform.state.trades[0]?.tradeNo);
   expect(platform.state.trades).toMatchObject([{ purchaseId: 400002 }]);
+  const { bankCode } = banks.find(({ bankName }) => bankName === '禾丰银行') ?? {};
+  expect(sent.mock.calls.map(([, options]) => options?.body).join()).toContain(bankCode);
 });
 
 test('a cashier without an answer offers no payment of 0 yuan', async () => {
