@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
 import { NavigationService } from '@/kernel/navigation';
 import { request, UPLOAD_PATH } from '@/kernel/request';
@@ -6,6 +6,7 @@ import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { press, pressButton } from '../../../tests/support/steps';
+import type { ActivityGoods } from '../api';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -52,6 +53,21 @@ test('a count is a number, however it is typed', async () => {
   // The second of two quick taps meets the other button of the page that slides away.
   await act(async () => addMore());
   expect(NavigationService.getRootState()?.routes.at(-1)?.name).not.toBe('ActivityAddGiftGoods');
+});
+
+test('of the goods that were found, those that stay ticked are added', async () => {
+  const add = jest.fn();
+  await openScreen('ActivityAddGoods', { operatorIds: 1004, data: [], setData: add });
+  const boxes = await screen.findAllByRole('checkbox');
+  const name = within(boxes[2] as never).getAllByText(/./)[0]?.props.children;
+  for (const at of [0, 1, 2, 1]) fireEvent.press(boxes[at] as never);
+  pressButton('查看');
+  fireEvent.press((await screen.findAllByRole('button', { name: /^删除/ }))[0] as never);
+  await screen.findByText('已选1个商品');
+  fireEvent.press(screen.getAllByRole('button', { name: '确定' }).at(-1) as never);
+  await waitFor(() => expect(add).toHaveBeenCalledTimes(1));
+  const [[added]] = add.mock.calls;
+  expect(added.map(({ name }: ActivityGoods) => name)).toEqual([name]);
 });
 
 test('while a badge is on its way to the buyers, all else that he asks goes to the suppliers', async () => {

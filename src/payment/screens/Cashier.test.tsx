@@ -152,6 +152,19 @@ test('the first way that can be used is chosen, again when the shop is known', a
   expect(screen.getByText('银联钱包￥6,000.00')).toBeTruthy();
 });
 
+test('the way that was chosen stays, though a refusal brings the others in another order', async () => {
+  const platform = await openCashier();
+  const { failing } = platform.switches;
+  choose('银联钱包');
+  choose('支付宝');
+  failing[APPLY] = { text: JSON.stringify({ success: false, message: '渠道维护中' }) };
+  platform.switches.payChannels = ['masgetpay', 'wechatpay-app', 'adapay-alipay-app'];
+  pay();
+  await screen.findByText('渠道维护中');
+  await waitFor(() => expect(screen.getAllByRole('radio')[0]).toHaveAccessibleName('银联钱包'));
+  expect(screen.getByRole('radio', { name: '支付宝' })).toBeChecked();
+});
+
 test('a company gets the link of the bank that it has chosen', async () => {
   const platform = await startPlatform('certified shop');
   platform.switches.payChannels = ['adapay-b2b-pc'];

@@ -48,7 +48,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
     detail,
     () => setRefusals((count) => count + 1),
   );
-  const [chosen, setChosen] = useState<number>();
+  const [chosen, setChosen] = useState<{ place: number; channelName: string }>();
 
   useEffect(() => {
     if (failure instanceof Refusal) openIfPaid();
@@ -58,7 +58,9 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   const { channels: rows = [], shop = {} } = detail ?? {};
   const isUsable = (row: ChannelRow | undefined) =>
     row !== undefined && stateOf(row, amount, shop) === 'usable';
-  const picked = rows[chosen ?? -1];
+  // A refusal may bring other ways to pay, in other places.
+  const picked =
+    chosen && [rows[chosen.place], ...rows].find((row) => row?.channelName === chosen.channelName);
   const usable = rows.filter(isUsable);
   const selected = isUsable(picked) ? picked : (usable.find(isOwnWay) ?? usable[0]);
 
@@ -120,7 +122,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               shop={shop}
               selected={selected}
               // What was chosen at the tap is what opens.
-              onSelect={(row) => isWaiting || setChosen(rows.indexOf(row))}
+              onSelect={(row) => isWaiting || setChosen({ ...row, place: rows.indexOf(row) })}
             />
           </>
         )}

@@ -67,6 +67,34 @@ test('a withdrawal whose answer is lost is done when the statement has it', asyn
   expect(platform.state.walletMoves.at(-1)).toMatchObject({ amount: -110, remark: '房租' });
 });
 
+test('the statement has what was asked for alone: on its second page, and of another month', async () => {
+  await startPlatform('certified shop');
+  await openScreen('YLQBDetail');
+  const turnTo = async (filter: RegExp, rows: string[], chosen: string) => {
+    fireEvent.press(await screen.findByRole('button', { name: filter }));
+    for (const row of rows) fireEvent.press(await screen.findByText(row));
+    // The wheel comes to rest.
+    await waitFor(() => {
+      if (screen.queryByText('确定')) press('确定');
+      expect(screen.getByRole('button', { name: chosen })).toBeTruthy();
+    });
+  };
+  await turnTo(/^收支类型/, ['支出'], '收支类型：支出');
+  await screen.findByText('上拉加载更多');
+  await loadMore();
+  await screen.findByText(/没有更多/);
+  expect(screen.getAllByText(/^-[\d,.]+$/).length).toBeGreaterThan(10);
+  expect(screen.queryByText(/^\+[\d,.]+$/)).toBeNull();
+
+  await turnTo(/^收支类型/, ['收入'], '收支类型：收入');
+  const now = new Date();
+  const last = new Date(now.getFullYear(), now.getMonth() - 1);
+  const [year, month] = [`${last.getFullYear()}年`, `${last.getMonth() + 1}月`];
+  await turnTo(/^月份/, [year, month], `月份：${year}${month}`);
+  expect(await screen.findByText('+5,000')).toBeTruthy();
+  expect(screen.getAllByText(/^\+[\d,.]+$/)).toHaveLength(1);
+});
+
 test('of a withdrawal that never arrived the user is asked before money leaves again', async () => {
   const withdraw = async (platform: Platform) => {
     await takeSmsCode(platform);
@@ -324,34 +352,6 @@ test.each([
     corpratecertexpiry: '',
     companycategory: '',
   });
-});
-
-test('the statement has what was asked for alone: on its second page, and of another month', async () => {
-  await startPlatform('certified shop');
-  await openScreen('YLQBDetail');
-  const turnTo = async (filter: RegExp, rows: string[], chosen: string) => {
-    fireEvent.press(await screen.findByRole('button', { name: filter }));
-    for (const row of rows) fireEvent.press(await screen.findByText(row));
-    // The wheel comes to rest.
-    await waitFor(() => {
-      if (screen.queryByText('确定')) press('确定');
-      expect(screen.getByRole('button', { name: chosen })).toBeTruthy();
-    });
-  };
-  await turnTo(/^收支类型/, ['支出'], '收支类型：支出');
-  await screen.findByText('上拉加载更多');
-  await loadMore();
-  await screen.findByText(/没有更多/);
-  expect(screen.getAllByText(/^-[\d,.]+$/).length).toBeGreaterThan(10);
-  expect(screen.queryByText(/^\+[\d,.]+$/)).toBeNull();
-
-  await turnTo(/^收支类型/, ['收入'], '收支类型：收入');
-  const now = new Date();
-  const last = new Date(now.getFullYear(), now.getMonth() - 1);
-  const [year, month] = [`${last.getFullYear()}年`, `${last.getMonth() + 1}月`];
-  await turnTo(/^月份/, [year, month], `月份：${year}${month}`);
-  expect(await screen.findByText('+5,000')).toBeTruthy();
-  expect(screen.getAllByText(/^\+[\d,.]+$/)).toHaveLength(1);
 });
 
 test('who has no wallet does not stay on its page', async () => {
