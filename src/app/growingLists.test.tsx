@@ -41,6 +41,10 @@ const pick = (bar: string | RegExp, option: string) => async () => {
   tap('button', bar)();
   fireEvent.press(await screen.findByRole('radio', { name: option }));
 };
+const chooseCategory = async () => {
+  await pick('全部类目', '休闲零食')();
+  tap('button', '确定')();
+};
 const turnWheel = (field: RegExp, value: string) => async () => {
   tap('button', field)();
   fireEvent.press(await screen.findByText(value));
@@ -73,6 +77,7 @@ const LISTS: List[] = [
   [SHOP, 'BrowseRecord'],
   [SHOP, 'MyCollection'],
   [SHOP, 'Orders', tap('tab', '待付款')],
+  [SHOP, 'SearchOrders', undefined, { params: { keyword: '大米' } }],
   [SHOP, 'CommentList', tap('tab', '已评价')],
   [SHOP, 'MyTaskList', tap('tab', /^可领取/)],
   [SHOP, 'ExchangeGoods', tap('tab', '我的')],
@@ -127,6 +132,7 @@ const LISTS: List[] = [
   [SUPPLIER, 'TabSupplierGoods', pick('GMV从高到低', 'GMV从低到高')],
   [SUPPLIER, 'TabSupplierGoods', pick('全部状态', '正常')],
   [SUPPLIER, 'TabSupplierGoods', word('请输入商品名称', '干货')],
+  [SUPPLIER, 'TabSupplierGoods', chooseCategory],
   [SUPPLIER, 'TabSupplierMarketing', pick('全部状态', '已结束')],
   [SUPPLIER, 'TabSupplierMarketing', pick('全部类型', '满减活动')],
   [SUPPLIER, 'ActivityAddGoods', word('请输入商品名称', '绿豆')],

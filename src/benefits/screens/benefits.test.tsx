@@ -3,19 +3,11 @@ import { openPreOrder } from '@/domain/checkout/handOver';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
-import { couponOf, usedStatusOf } from '../../../server/rules/deals/coupons';
 import { moveDeal } from '../../../server/rules/deals/deals';
 import { pointsOf } from '../../../server/rules/money/balances';
 import { dueFor } from '../../../server/rules/money/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import {
-  arriveAt,
-  loadMore,
-  loseAnswer,
-  press,
-  pressButton,
-  type,
-} from '../../../tests/support/steps';
+import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
 
 const SAVER = 20014;
 
@@ -40,20 +32,6 @@ test('a code brings its coupon once, whose answer was lost too, and shows it amo
   expect(screen.getByText(`已领取(${before + 1})`)).toBeTruthy();
   expect(screen.getByPlaceholderText('在此输入优惠券兑换码')).toHaveProp('value', '');
   expect(couponsOf(20001)).toHaveLength(before + 1);
-});
-
-test('coupons that are too late stay among themselves, on their second page too', async () => {
-  await start();
-  const { coupons } = platform.state;
-  const late = couponsOf(SAVER).find((mine) => usedStatusOf(platform.state, mine, Date.now()) < 0);
-  if (!late) throw new Error('no coupon');
-  for (let nth = 1; nth <= 12; nth++) coupons.push({ ...late, id: 1_000_000 + nth });
-  await openScreen('MyCoupon');
-  fireEvent.press(await screen.findByText('已失效(14)'));
-  const name = couponOf(late.couponId)?.name ?? '';
-  await screen.findAllByText(name);
-  await loadMore();
-  await waitFor(() => expect(screen.getAllByText(name)).toHaveLength(14));
 });
 
 test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
@@ -154,6 +132,15 @@ test('an order is paid with the gift card that was chosen last, and with none th
       orderLineList: [{ skuId: 100503, quantity: 4 }],
     }),
   );
+  const choosePoints = async (points: string) => {
+    pressButton(`使用${points === '0' ? 300 : 0}积分`);
+    fireEvent.press((await screen.findAllByText(points)).at(-1) as never);
+    await waitFor(() => {
+      if (screen.queryByText('确定')) press('确定');
+      expect(screen.getByRole('button', { name: `使用${points}积分` })).toBeTruthy();
+    });
+    await settled();
+  };
   const card = (name: string) => screen.getByRole('checkbox', { name });
   const pressFirst = async () => {
     fireEvent.press(await screen.findByText('礼品卡'));
@@ -161,13 +148,19 @@ test('an order is paid with the gift card that was chosen last, and with none th
     fireEvent.press(await screen.findByRole('checkbox', { name: '礼品卡XH14003，余额¥100' }));
     await settled();
   };
-  for (const sum of [/需付款：¥160.2/, /需付款：¥260.2/]) {
+  const payWith = async (sum: RegExp) => {
     await pressFirst();
     pressButton('确定');
     await arriveAt('PreOrder');
     expect(await screen.findByText(sum)).toBeTruthy();
     await settled();
-  }
+  };
+  await payWith(/需付款：¥160.2/);
+  // It stays beside the points.
+  await choosePoints('300');
+  expect(await screen.findByText(/需付款：¥157.2/)).toBeTruthy();
+  await choosePoints('0');
+  await payWith(/需付款：¥260.2/);
   await pressFirst();
   expect(await screen.findByText('本次使用：¥100')).toBeTruthy();
   fireEvent.press(card('礼品卡XH14005，余额¥50'));

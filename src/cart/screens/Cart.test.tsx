@@ -361,7 +361,7 @@ test('gifts that are chosen go with the order', async () => {
   fireEvent.press(await screen.findByText('领取赠品'));
   await arriveAt('ChooseGift');
   const gifts = screen.getAllByRole('checkbox');
-  for (const gift of gifts.slice(0, 2)) fireEvent.press(gift);
+  for (const at of [2, 0, 2, 1]) fireEvent.press(gifts[at] as never);
   expect(screen.getByText('已选择2/2pcs')).toBeTruthy();
   pressButton('确定');
   await arriveAt('TabCartV2');

@@ -43,6 +43,8 @@ test('a supplier applies to a provider, sees that he waits, and takes his applic
   press('我再想想');
   pressButton('请选择供货商品');
   fireEvent.press(await screen.findByRole('checkbox', { name: '绿源 果味汽水' }));
+  const [other] = screen.getAllByRole('checkbox', { checked: false });
+  for (const _ of ['on', 'off']) fireEvent.press(other as never);
   pressButton('确定');
   await button('已选择 1 个供货商品');
   type('请输入联系电话', '400-800-6688');

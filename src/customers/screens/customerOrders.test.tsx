@@ -97,15 +97,18 @@ test('who comes second to lower the prices of an order is led back to it', async
   await arriveAt('MainForBusiness');
 });
 
-test('of several goods the price of those is lowered that were chosen, though the answer got lost', async () => {
+test('of several goods the prices of those are lowered that were chosen, though the answer got lost', async () => {
   await openPrices(516002);
-  const second = order(516002).lines[1];
-  const price = (second?.price ?? 0) - 100;
-  await lowerTo(String(price / 100), 1);
+  const prices: Record<number, number> = {};
+  for (const at of [1, 2]) {
+    const { id = 0, price = 0 } = order(516002).lines[at] ?? {};
+    prices[id] = price - 100;
+    await lowerTo(String((price - 100) / 100), at);
+  }
   loseAnswer('change/price');
   pressButton('确定');
   expect(await screen.findByText('价格修改成功')).toBeTruthy();
-  expect(order(516002).priceChange?.prices).toEqual({ [second?.id ?? 0]: price });
+  expect(order(516002).priceChange?.prices).toEqual(prices);
 });
 
 test('what the shop pays adds up with freight and what was taken off before', async () => {

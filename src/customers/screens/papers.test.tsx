@@ -175,7 +175,8 @@ test('a corrected shop has all that was typed, its pictures still, and the chann
   for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
   type('请输入联系电话', '139 1111 2222');
   fireEvent.press(screen.getByRole('button', { name: /^客户组/ }));
-  fireEvent.press(await screen.findByRole('checkbox', { name: '学校周边' }));
+  for (const name of ['社区店', '学校周边', '社区店'])
+    fireEvent.press(await screen.findByRole('checkbox', { name }));
   pressButton('确定');
   pressButton('保存');
   expect(await screen.findByText('保存成功！')).toBeTruthy();

@@ -32,11 +32,13 @@ test('the chosen SKU is added, in the pieces that stand in the field', async () 
   const { pieces } = await start('certified shop');
   const onFlight = jest.fn();
   const listener = deviceEvents.addListener(addedEvent(soda), onFlight);
-  const heard = buy(soda);
+  const heard = buy({ ...soda, clickCartCount: 12 });
   fireEvent.press(await screen.findByRole('radio', { name: '葡萄味' }));
   expect(await screen.findByText('条形码: 6920220000151')).toBeTruthy();
   expect(screen.getByRole('radio', { name: '500ml' })).toBeDisabled();
   const field = screen.getByLabelText('数量');
+  // The pieces were meant for the other one.
+  expect(field).toHaveProp('value', '6');
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '20');
   // The keyboard may still be there.

@@ -21,7 +21,6 @@ import {
   loseAnswer,
   press,
   pressButton,
-  pullDown,
   seeVanish,
 } from '../../../tests/support/steps';
 import { submitComment } from '../api';
@@ -253,19 +252,8 @@ test('orders are found by the bar code of their goods', async () => {
   pressButton('搜索');
   await arriveAt('SearchOrders');
   expect(currentRoute()?.params).toMatchObject({ tab: 'unreceived' });
-  const codes = () => screen.getAllByText(/^条形码：/).map(({ props }) => props.children);
-  await screen.findByText(/^条形码：/);
-  expect(codes()).toEqual(['条形码：6920201004024']);
-
-  for (let ago = 30; ago < 41; ago++)
-    place(platform.state, { ago, goods: { 100402: 1 } })
-      .pay()
-      .ship();
-  await pullDown();
-  await waitFor(() => expect(codes()).toHaveLength(10));
-  await loadMore();
-  await waitFor(() => expect(codes()).toHaveLength(12));
-  expect(new Set(codes()).size).toBe(1);
+  const found = await screen.findAllByText(/^条形码：/);
+  expect(found.map(({ props }) => props.children)).toEqual(['条形码：6920201004024']);
 });
 
 test('a paid order is cancelled with all of its goods, and all money comes back', async () => {
@@ -315,6 +303,9 @@ test('a receipt that was put off says so, also when the answer is lost', async (
 test('of several parcels those that are ticked are received', async () => {
   await openScreen('OrderConfirm', { orderId: 500014 });
   fireEvent.press(await screen.findByText('批量收货'));
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  press('取消批量');
+  press('批量收货');
   expect(screen.getByRole('button', { name: '确认收货' })).toBeDisabled();
   fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
   fireEvent.press(screen.getByRole('checkbox', { name: '选择包裹2' }));

@@ -44,6 +44,7 @@ test('goods are released to those who are ticked, once', async () => {
 
   tick('京禾商贸朝阳运营中心');
   tick('粤禾供应链深圳运营中心');
+  for (const _ of ['on', 'off']) tick('蜀禾商贸成都运营中心');
   pressButton('发布');
   // Nobody ticks what would not be sent.
   expect(screen.getByLabelText('加载中')).toBeTruthy();

@@ -10,7 +10,6 @@ import {
   delayCall,
   fillInLogin,
   letTimePass,
-  loadMore,
   loseAnswer,
   press,
   pressButton,
@@ -67,7 +66,7 @@ test('a withdrawal whose answer is lost is done when the statement has it', asyn
   expect(platform.state.walletMoves.at(-1)).toMatchObject({ amount: -110, remark: '房租' });
 });
 
-test('the statement has what was asked for alone: on its second page, and of another month', async () => {
+test('the statement has the entries of the chosen kind and month alone', async () => {
   await startPlatform('certified shop');
   await openScreen('YLQBDetail');
   const turnTo = async (filter: RegExp, rows: string[], chosen: string) => {
@@ -79,13 +78,6 @@ test('the statement has what was asked for alone: on its second page, and of ano
       expect(screen.getByRole('button', { name: chosen })).toBeTruthy();
     });
   };
-  await turnTo(/^收支类型/, ['支出'], '收支类型：支出');
-  await screen.findByText('上拉加载更多');
-  await loadMore();
-  await screen.findByText(/没有更多/);
-  expect(screen.getAllByText(/^-[\d,.]+$/).length).toBeGreaterThan(10);
-  expect(screen.queryByText(/^\+[\d,.]+$/)).toBeNull();
-
   await turnTo(/^收支类型/, ['收入'], '收支类型：收入');
   const now = new Date();
   const last = new Date(now.getFullYear(), now.getMonth() - 1);
