@@ -152,7 +152,7 @@ test('an order that is cancelled gives back the coupon that it had used', async 
   act(() => NavigationService.navigate('Orders', { tab: 'unpaid' }));
   const [cancel] = await screen.findAllByRole('button', { name: '取消订单' });
   fireEvent.press(cancel as never);
-  press('确定');
+  pressButton('取消订单');
   await screen.findByText('订单取消成功');
   expect(ordersOf(platform.state, newest())[0]?.closed).toBeTruthy();
 
