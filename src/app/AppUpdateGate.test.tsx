@@ -133,6 +133,18 @@ test('a package is asked for by https, and left to the browser after two failure
   expect(download).toHaveBeenCalledTimes(2);
 });
 
+test.each(['1.11.3', '1.11.2'])(
+  'nobody is held by %s, which he has or could not install',
+  async (version) => {
+    show({ ...offer, forcedUpdate: true, version });
+    await screen.findByText('首页加载更快');
+    pressButton('下次再说');
+    await settle();
+    await settle();
+    expect(screen.queryByText('首页加载更快')).toBeNull();
+  },
+);
+
 test.each([undefined, '', 'javascript:alert(1)'])(
   'nobody is held by a package at %p',
   async (pkgUrl) => {

@@ -2,6 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type AppUpdate, addressOf } from '@/domain/update/appUpdate';
 import { FULL_WIDTH, NewVersionModal } from '@/domain/update/NewVersionModal';
 import { useUpdateDownload } from '@/domain/update/useUpdateDownload';
+import { isNewerVersion } from '@/domain/update/version';
+import { getAppVersionName } from '@/kernel/appInfo';
 import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
 
@@ -12,8 +14,7 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
   const appUpdate = useCommonData((data) => data.appUpdate);
   const [offer, setOffer] = useState<AppUpdate>();
   const [visible, setVisible] = useState(false);
-  // What can't be had can't be asked of anybody.
-  const isForced = offer?.forcedUpdate === true && addressOf(offer) !== undefined;
+  const isForced = offer?.forcedUpdate === true && endsWithUpdate(offer);
   const download = useUpdateDownload(offer, FULL_WIDTH[isForced ? 'forced' : 'optional']);
   // A download that has begun answers no further check.
   const [checks, setChecks] = useState(true);
@@ -51,6 +52,16 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
       />
     </>
   );
+}
+
+/**
+ * Nobody is held by an offer that no update ends: one that can't be had, or a version that is here already
+ * or older than what is here, which phones don't install.
+ */
+function endsWithUpdate(offer: AppUpdate): boolean {
+  const own = getAppVersionName();
+  const isBehind = offer.version === own || isNewerVersion(own, offer.version);
+  return addressOf(offer) !== undefined && !isBehind;
 }
 
 /** A version that was put off is not offered again, unless the platform now insists on it. */
