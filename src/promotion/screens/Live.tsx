@@ -47,6 +47,7 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   const [total, setTotal] = useState<number>();
   const [isOpen, setOpen] = useState(false);
   const count = total ?? first.value?.entities.total ?? 0;
+  const isCounted = !room.loading && !first.loading;
   useLightStatusBar();
   useRefusal(errorMsg);
 
@@ -69,13 +70,13 @@ export default function Live({ route }: ScreenProps<'Live'>) {
       {isNative ? <Controls /> : null}
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`直播商品，${count}件`}
+        accessibilityLabel={isCounted ? `直播商品，${count}件` : '直播商品'}
         hitSlop={6}
         onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.goods, pressed && styles.pressed]}
       >
         <CachedImage source={liveShop} resizeMode="contain" style={styles.bag} />
-        <Text style={styles.count}>{count}</Text>
+        <Text style={styles.count}>{isCounted ? count : '-'}</Text>
       </Pressable>
       {liveId ? (
         <LiveGoodsSheet

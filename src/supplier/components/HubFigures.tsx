@@ -10,8 +10,10 @@ type Props = { totals: Loaded<Partial<SalesGroupRow>>; coverage: Loaded<Terminal
 
 /** What a supplier has sold since the platform began, and the shops that he reaches. */
 export function HubFigures({ totals, coverage }: Props) {
-  const figure = ({ failure }: { failure?: unknown }, value: number | undefined) =>
-    failure ? '--' : formatShowPric(value);
+  const figure = (
+    { failure, loading, value: known }: Pick<Loaded<object>, 'failure' | 'loading' | 'value'>,
+    value: number | undefined,
+  ) => (failure || (loading && !known) ? '-' : formatShowPric(value));
   const { salesAmount, orderCount, orderAvgAmount, buyerCount } = totals.value ?? {};
   return (
     <>

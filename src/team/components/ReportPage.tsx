@@ -54,11 +54,15 @@ function Report<Row, Totals extends object>({
     reloadOnShow: true,
   });
   // The rows can be read without them.
-  const totalsLoaded = useRecord(async () => (await loadTotals())?.data, [], {
+  const totalsLoaded = useRecord(async () => (await loadTotals())?.data ?? ({} as Totals), [], {
     reloadOnShow: true,
     showsFailure: false,
   });
-  const sums = totalsLoaded.value ?? ({} as Totals);
+  const sums = totalsLoaded.value;
+  const textOf = ({ of, isMoney }: Figure<Totals>) => {
+    if (!sums) return '-';
+    return isMoney ? yuan(of(sums)) : of(sums) || '0';
+  };
   return (
     <ListPage
       title={title}
@@ -79,13 +83,13 @@ function Report<Row, Totals extends object>({
     >
       <View style={styles.band}>
         <Text style={styles.caption}>{count.label}</Text>
-        <Text style={styles.count}>{count.of(sums) || '0'}</Text>
+        <Text style={styles.count}>{textOf(count)}</Text>
         {totals.map((row) => (
           <View key={row[0]?.label} style={styles.totals}>
             {row.map((total) => (
               <View key={total.label} style={styles.total}>
-                <Text style={[styles.sum, { fontSize: sizeOf(total.of(sums), scale) }]}>
-                  {total.isMoney ? yuan(total.of(sums)) : total.of(sums) || '0'}
+                <Text style={[styles.sum, { fontSize: sizeOf(sums && total.of(sums), scale) }]}>
+                  {textOf(total)}
                 </Text>
                 <Text style={styles.caption}>{total.label}</Text>
               </View>
