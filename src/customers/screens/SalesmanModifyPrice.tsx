@@ -7,11 +7,11 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { createStyle, themes } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
-import { isAnswer, quietly } from '@/kernel/request';
+import { isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
-import { getOrderDetail, modifyPrice } from '../api';
+import { getOrderDetail, modifyPrice, type SalesmanOrderDetail } from '../api';
 import { OrderPrices } from '../components/OrderPrices';
 import { PriceEditDialog } from '../components/PriceEditDialog';
 import { PriceLine, PriceRow } from '../components/PriceLine';
@@ -47,25 +47,26 @@ export default function SalesmanModifyPrice({
     return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
   });
   /** Whether each line costs what it was to cost: those that were left alone, too. */
-  const isLowered = async () =>
-    (await getOrderDetail(orderId ?? 0))?.goods.every(
+  const isLowered = ({ goods }: SalesmanOrderDetail) =>
+    goods.every(
       ({ orderLineId, price, changedUnitPrice }) =>
         (changedUnitPrice || price) === (prices[orderLineId] ?? price),
     );
-
-  const isClosed = async () => {
-    const order = await quietly(() => getOrderDetail(orderId ?? 0)).catch(() => null);
-    return order && !order.operationInfos?.some(({ text }) => text === 'salemanChangeOrder');
-  };
 
   const submit = () => {
     if (!changed.length) return toast.info('您未修改价格，请修改');
     if (platformDiscount >= discount) return toast.info('改后优惠要比原优惠高');
     return run(async () => {
-      const sent = doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), isLowered);
-      await sent.catch(async (failure) => {
+      let isClosed = false;
+      const hasCome = async () => {
+        const order = await getOrderDetail(orderId ?? 0);
+        isClosed = !order?.operationInfos?.some(({ text }) => text === 'salemanChangeOrder');
+        return order && isLowered(order);
+      };
+      const sent = doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), hasCome);
+      await sent.catch((failure) => {
         // Somebody else has lowered them, or it is paid: the order tells.
-        if (isAnswer(failure) && (await isClosed())) leave(navigation);
+        if (isAnswer(failure) && isClosed) leave(navigation);
         throw failure;
       });
       toast.success('价格修改成功', 1);
