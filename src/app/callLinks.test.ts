@@ -86,6 +86,7 @@ test('neither a web view nor a picture makes a call that may log somebody in, wh
   const pages = [
     `https://${host}/dev/pay/1?next=${CALL}`,
     `https://${host}/api/pay/center/page`,
+    `https://${host}/api/pay/user/1`,
     'https://openapi.wallet.example/api/user/pay',
     'https://chat.xiaohe.example/wapchat.html',
     'alipays://platformapi/startapp',

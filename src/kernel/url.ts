@@ -66,8 +66,11 @@ export function isUserCall(address: string): boolean {
   const isOurs =
     `.${host}`.endsWith(`.${settings.domain}`) ||
     [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host);
-  return isOurs && /\/api\b.*\/user\b/is.test(readLetters(readLetters(pathname)));
+  return isOurs && USER_CALL.test(readLetters(readLetters(pathname)));
 }
+
+/** Some servers go up a folder where browsers see none: "/api/item/..;/user" is a call about users, too. */
+const USER_CALL = /\/api\b(.*\/\.\.)?[^/]*\/+user\b/is;
 
 /** Phones take their time to read an address, and long lists show many pictures. */
 const MAY_BE_USER_CALL = /^(?!data:).*(user|[%\s])/is;
