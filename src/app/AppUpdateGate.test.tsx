@@ -118,13 +118,15 @@ test('a download shows its progress, survives a failure and ends in the installe
 
 test('a package is asked for by https, and left to the browser after two failures', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  install.mockRejectedValueOnce(new Error('Signed by somebody else'));
   show({ ...offer, forcedUpdate: true, pkgUrl: 'http://packages.example/app.apk' });
-  for (const _ of [1, 2]) {
+  for (const end of [() => finish('/downloads/new.apk'), () => fail(new Error('No connection'))]) {
     await screen.findByText('立即更新');
     pressButton('立即更新');
     await settle();
     expect(download.mock.lastCall?.[0].url).toBe('https://packages.example/app.apk');
-    act(() => fail(new Error('The connection was lost')));
+    act(end);
+    await settle();
   }
   await screen.findByText('立即更新');
   pressButton('立即更新');

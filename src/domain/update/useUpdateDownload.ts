@@ -10,7 +10,7 @@ import { FULL_WIDTH, INSTALL, UPDATE } from './NewVersionModal';
 type Button = { label: string; fraction: number; file?: string };
 const OFFER: Button = { label: UPDATE, fraction: 0 };
 
-/** So many failed downloads are met on the way before the phone's browser takes over. */
+/** So many downloads and installations fail before the phone's browser takes over. */
 const PATIENCE = 2;
 
 /**
@@ -22,13 +22,16 @@ export function useUpdateDownload(update: AppUpdate = {}, width: number = FULL_W
   const [button, setButton] = useState(OFFER);
   const failures = useRef(0);
   const address = addressOf(update);
+  const count = (hasWorked: boolean) => {
+    if (!hasWorked) failures.current++;
+  };
 
   async function start() {
     if (isIOS) Linking.openURL(address ?? '').catch(console.warn);
     else if (!address) tellFailure('The platform names no package');
     else if (!canInstall() || failures.current >= PATIENCE)
       Linking.openURL(address).catch(tellFailure);
-    else if (!(await download(address, update.version, setButton))) failures.current++;
+    else count(await download(address, update.version, setButton));
   }
 
   return {
@@ -36,14 +39,14 @@ export function useUpdateDownload(update: AppUpdate = {}, width: number = FULL_W
     backgroundColorWidth: button.fraction * width,
     onSureBtnClick: () => void start(),
     onCompletedBtnClick: () => {
-      if (button.file) install(button.file, setButton);
+      if (button.file) install(button.file, setButton).then(count);
     },
   };
 }
 
 type Show = (button: Button) => void;
 
-/** False when the package has not arrived. */
+/** False when the package has not arrived, or can't be installed. */
 async function download(address: string, version: string | undefined, show: Show) {
   show({ label: '准备下载', fraction: 0 });
   try {
@@ -58,8 +61,7 @@ async function download(address: string, version: string | undefined, show: Show
       });
     });
     show({ label: INSTALL, fraction: 1, file });
-    await install(file, show);
-    return true;
+    return await install(file, show);
   } catch (error) {
     show(OFFER);
     tellFailure(error);
@@ -75,9 +77,11 @@ function tellFailure(error: unknown) {
 async function install(file: string, show: Show) {
   try {
     await installUpdate(file);
+    return true;
   } catch (error) {
     console.warn(error);
     show(OFFER);
     toast.fail('安装包无法安装，请重新下载');
+    return false;
   }
 }
