@@ -46,7 +46,9 @@ export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
               <Text style={styles.former}>{`￥${formatMoney(maxPrice, { section: false })}`}</Text>
             )}
           </View>
-          {hasStarted && !isSoldOut(goods) ? <Text style={styles.buy}>去抢购</Text> : null}
+          {hasStarted && !isNotShowPrice && !isSoldOut(goods) ? (
+            <Text style={styles.buy}>去抢购</Text>
+          ) : null}
         </GradientView>
       </View>
     </Pressable>
