@@ -38,6 +38,7 @@ describe('an application for the partner programme', () => {
     press('认证提交');
     await screen.findByText('请阅读并同意协议');
     fireEvent.press(box);
+    type('请填写姓名', '   ');
     press('认证提交');
     await screen.findByText('请填写姓名');
     type('请填写姓名', '赵小满');
@@ -120,6 +121,25 @@ describe('an application for the partner programme', () => {
     await screen.findByText('审核中');
     expect(screen.getByDisplayValue('赵大满')).toBeTruthy();
     expect(screen.queryByText('认证提交')).toBeNull();
+  });
+
+  test('that was certified while its answer got lost leads to the code, and promises no review', async () => {
+    const platform = await startPlatform('new shop');
+    await openScreen('PartnerRegist');
+    await screen.findByPlaceholderText('请填写姓名');
+    type('请填写姓名', '赵小满');
+    await choosePicture();
+    loseAnswer('createPartner');
+    const { handle } = platform;
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      const partner = partnerOf(platform, NEWCOMER);
+      if (partner) judgePartner(partner, '1', undefined, Date.now());
+      return answer;
+    };
+    press('认证提交');
+    await arriveAt('PartnerShare');
+    expect(screen.queryByText('提交成功，请等待处理')).toBeNull();
   });
 
   test('can only be read while it is under review, and opens the code afterwards', async () => {

@@ -226,6 +226,20 @@ describe('a brand', () => {
     expect(await appStorage.get('submit_id')).toBe(platform.state.brandApplications[0]?.id);
   });
 
+  test('is asked before it closes a form that it has begun, which is empty then', async () => {
+    await startPlatform();
+    await openBrandForm();
+    type('请输入您的品牌名称', '麦小匠');
+    for (const answer of ['继续填写', '确定']) {
+      expect(screen.getByDisplayValue('麦小匠')).toBeTruthy();
+      pressButton('关闭');
+      fireEvent.press(await screen.findByText(answer));
+    }
+    await waitFor(() => expect(screen.queryByDisplayValue('麦小匠')).toBeNull());
+    pressButton('我要加入');
+    expect((await screen.findByPlaceholderText('请输入您的品牌名称')).props.value).toBe('');
+  });
+
   test('whose answer got lost is there once', async () => {
     const platform = await startPlatform();
     await openBrandForm();

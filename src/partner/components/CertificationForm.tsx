@@ -85,7 +85,12 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
       return ['0', '1'].includes(String(kept?.status)) && kept;
     };
     const sent = doOnce(insist(post(record), '提交失败，请重试'), findOpen, record);
-    await reloadIfRefused(sent, onRefused);
+    const answer = await reloadIfRefused(sent, onRefused);
+    // The answer was lost, and the application judged meanwhile: there is nothing left to wait for.
+    if (typeof answer === 'object' && 'status' in answer && String(answer.status) === '1') {
+      onRefused();
+      return;
+    }
     toast.info('提交成功，请等待处理');
     onSent({ ...typed, headPortrait: picture });
     // Where nothing lies below, the page tells that the application is under review.
@@ -109,7 +114,10 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
             editable: isEdit,
             maxLength: 20,
             autoComplete: 'name',
-            rules: [{ required: true, message: '请填写姓名' }],
+            rules: [
+              { required: true, message: '请填写姓名' },
+              { pattern: /\S/, message: '请填写姓名' },
+            ],
           }),
           isEdit
             ? {
