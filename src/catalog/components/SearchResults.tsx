@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Empty } from '@/components/page/Empty';
 import { LoadFailure } from '@/components/page/LoadFailure';
+import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { Picture } from '@/components/picture/Picture';
 import { LoaderSearchResult } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
@@ -18,17 +19,20 @@ type Props = {
 export function SearchResults({ bars, children }: Props) {
   const { paging, rows } = useSearch();
   const isNew = paging.outdated || rows.length === 0;
-  if (paging.loading && isNew) return <LoaderSearchResult />;
+  const isSearching = paging.loading && isNew;
+  if (isSearching && paging.version === 0) return <LoaderSearchResult />;
   const hasFailed = paging.failed && isNew;
   return (
     <View style={styles.body}>
       {bars}
       {hasFailed ? (
         <LoadFailure reason={paging.failure} onReload={paging.loadMore} />
-      ) : rows.length ? (
-        children
       ) : (
-        <NothingFound />
+        // Other goods begin at their top.
+        <View key={paging.version} style={styles.goods}>
+          {rows.length ? children : isSearching ? null : <NothingFound />}
+          <LoadingOverlay loading={isSearching} />
+        </View>
       )}
     </View>
   );
@@ -44,6 +48,7 @@ const NothingFound = () => (
 
 const styles = createStyle({
   body: { flex: 1, backgroundColor: '$colorBackground' },
+  goods: { flex: 1 },
   nothing: { justifyContent: 'flex-start', marginTop: 150 },
   picture: { width: 200, height: 160 },
 });

@@ -8,24 +8,34 @@ import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierCons
 /** Its place above the page; a header lies higher. */
 export const LOADING_LAYER = 1001;
 
+/** Most answers come sooner: a sign for them would only flash. */
+const SIGN_DELAY = 200;
+
 /**
  * Lies over its parent while `loading`, takes the touches, and shows that something is coming. The
  * page's header stays free.
  */
-export function LoadingOverlay({ loading }: { loading: boolean }) {
+export const LoadingOverlay = ({ loading }: { loading: boolean }) =>
+  loading ? (
+    <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.layer}>
+      <Sign />
+    </View>
+  ) : null;
+
+function Sign() {
   const [blue, setBlue] = useState(false);
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), SIGN_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
   useEffect(() => {
     appStorage.get(isLoginToSupplierKey).then(
       (value) => value === LoginToSupplierType.login && setBlue(true),
       (error) => console.log('判断供应商失败---》', error),
     );
   }, []);
-  if (!loading) return null;
-  return (
-    <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.layer}>
-      <Picture name={blue ? 'blue_loading' : 'loading'} style={styles.picture} />
-    </View>
-  );
+  return isDue ? <Picture name={blue ? 'blue_loading' : 'loading'} style={styles.picture} /> : null;
 }
 
 const styles = createStyle({
