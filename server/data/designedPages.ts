@@ -101,6 +101,8 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
         draw.shelf(`${name}热卖`, search(id), shelfIds(id)),
       ]);
 
+  // The app's round buttons lie on the right of what stands in the middle of the first screen: on a
+  // banner, not on the ways to goods.
   const homes: Record<number, () => WidgetSeed[]> = {
     // The platform's own, for shops that no operator serves yet.
     1: () => [
@@ -110,12 +112,6 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
       draw.popular('店主都在进', '2', [100105, 100109, 100203, 100402, 100405, 100407]),
     ],
     1001: () => [
-      draw.banners(
-        ['summer', '/topic/summer'],
-        ['snacks', '/topic/snacks'],
-        ['hotpot', '/topic/hotpot'],
-        ['breakfast', '/topic/breakfast'],
-      ),
       draw.leads(...Object.values(corners).slice(0, 5)),
       draw.leads(
         corners.wine,
@@ -123,6 +119,12 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
         corners.frozen,
         ['热卖榜', 'best', '/ranking/best'],
         ['全部分类', 'all', '/shelves'],
+      ),
+      draw.banners(
+        ['summer', '/topic/summer'],
+        ['snacks', '/topic/snacks'],
+        ['hotpot', '/topic/hotpot'],
+        ['breakfast', '/topic/breakfast'],
       ),
       draw.notices(),
       draw.coupons(9121, 9122, 9123),
@@ -163,8 +165,8 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
       }),
     ],
     1002: () => [
-      draw.banners(['breakfast', '/topic/breakfast'], ['wine', '/topic/wine']),
       draw.leads(corners.dairy, corners.wine, corners.snacks, corners.frozen),
+      draw.banners(['breakfast', '/topic/breakfast'], ['wine', '/topic/wine']),
       draw.corner(
         tile('lake', '/topic/snacks'),
         tile('pantry', '/topic/kitchen'),
@@ -175,7 +177,6 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
       draw.rows('周末酒水', shelfIds(1006, 4)),
     ],
     1004: () => [
-      draw.banners(['kitchen', '/topic/kitchen'], ['ice', '/topic/ice']),
       draw.leads(corners.pantry, corners.paper, corners.drinks, corners.frozen),
       draw.leads(
         ['特爆抢GO', 'bargains', '/marketingActivity?id=91401&type=1'],
@@ -184,6 +185,7 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
         ['拼团', 'groupBuy', '/marketingActivity?id=91405&type=8'],
         ['换购', 'exchange', '/marketingActivity?id=91403&type=3'],
       ),
+      draw.banners(['kitchen', '/topic/kitchen'], ['ice', '/topic/ice']),
       draw.corner(
         tile('new', '/topic/snacks'),
         tile('pantry', '/topic/kitchen'),

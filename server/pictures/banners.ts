@@ -5,8 +5,9 @@ import { type Motif, motifs } from './motifs';
 import { lights, sizeOf } from './packings';
 
 type Banner = {
-  title: string;
-  line: string;
+  /** Without one the goods stand in the middle. */
+  title?: string;
+  line?: string;
   button?: string;
   colour: string;
   /** What flies about: slices, leaves, flames. */
@@ -16,13 +17,11 @@ type Banner = {
 
 /** Wide pictures for designed pages, by the name in their address. */
 export const banners: Record<string, Banner> = {
+  // Without words: the home writes over its end.
   welcome: {
-    title: '登录看进货价',
-    line: '千款好货，整箱直达小店',
-    button: '立即登录',
     colour: '#F51E1D',
     motif: 'orange',
-    goodsIds: [100401, 100110, 100201],
+    goodsIds: [100401, 100110, 100201, 100301, 100103],
   },
   summer: {
     title: '夏日水饮节',
@@ -209,8 +208,9 @@ export function drawBanner(
   { title, line, button, colour, motif, goodsIds }: Banner,
   height = 320,
 ): string {
+  const [left, right] = title ? [385, 735] : [225, 895];
   return `<defs>${lights}<linearGradient id="ground" x2="1" y2="1"><stop stop-color="${shade(colour, 30)}"/><stop offset="1" stop-color="${shade(colour, -30)}"/></linearGradient></defs>
- <rect y="${(320 - height) / 2}" width="750" height="${height}" fill="url(#ground)"/><circle cx="560" cy="150" r="190" fill="#fff" opacity=".16"/><circle cx="560" cy="150" r="140" fill="#fff" opacity=".2"/>
+ <rect y="${(320 - height) / 2}" width="750" height="${height}" fill="url(#ground)"/><g transform="translate(${title ? 0 : -185})"><circle cx="560" cy="150" r="190" fill="#fff" opacity=".16"/><circle cx="560" cy="150" r="140" fill="#fff" opacity=".2"/>
     <circle cx="20" cy="310" r="90" fill="#fff" opacity=".08"/>
     ${floating(motif, [
       [372, 44, 0.52, -20],
@@ -219,8 +219,8 @@ export function drawBanner(
       [396, 236, 0.42, 30],
     ])}
     <path d="M360 320q10-44 200-44t200 44z" fill="#fff" opacity=".5"/>
-    ${row(goodsIds, 385, 735, 296, 226)}
-    <g fill="#fff">${words(title, 196, 100, 310, 58, 'font-weight="900"')}${words(line, 196, 164, 310, 27)}</g>
+    ${row(goodsIds, left, right, 296, 226)}</g>
+    <g fill="#fff">${title ? words(title, 196, 100, 310, 58, 'font-weight="900"') : ''}${line ? words(line, 196, 164, 310, 27) : ''}</g>
     ${button ? `<rect x="112" y="206" width="168" height="56" rx="28" fill="#FFE9A8"/>${words(`${button} ›`, 196, 235, 140, 27, `fill="${shade(colour, -60)}" font-weight="800"`)}` : ''}`;
 }
 

@@ -98,5 +98,6 @@ const styles = createStyle({
   figure: { width: '50%', paddingRight: 4, fontSize: 13, lineHeight: 18, color: '$lightGray' },
   value: { color: '$darkGray' },
   red: { color: '#DB3524' },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 8, marginRight: -5 },
+  // On their right the list's round button finds room, wherever it rests.
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 8, marginRight: 37 },
 });

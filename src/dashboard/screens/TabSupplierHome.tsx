@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { ToTopButton } from '@/components/button/ToTopButton';
 import { Icon } from '@/components/icons/Icon';
+import { useAside } from '@/components/page/Aside';
 import { Header } from '@/components/page/Header';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { SafePage } from '@/components/page/SafePage';
@@ -29,6 +30,7 @@ export default function TabSupplierHome() {
 
   const scroller = useRef<ScrollView>(null);
   const [isFarDown, setFarDown] = useState(false);
+  const aside = useAside();
   const [isPinned, setPinned] = useState(false);
   /** Where the ranking's own filter leaves the screen. */
   const rankingAt = useRef(Number.POSITIVE_INFINITY);
@@ -48,6 +50,7 @@ export default function TabSupplierHome() {
             onScroll={({ nativeEvent }) => {
               const { y } = nativeEvent.contentOffset;
               setFarDown(y >= FAR_DOWN);
+              aside.follow(y);
               setPinned(y >= rankingAt.current);
             }}
             contentContainerStyle={styles.content}
@@ -70,7 +73,10 @@ export default function TabSupplierHome() {
           </View>
         ) : null}
         {isFarDown ? (
-          <ToTopButton onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })} />
+          <ToTopButton
+            isAside={aside.isAside}
+            onPress={() => scroller.current?.scrollTo({ y: 0, animated: false })}
+          />
         ) : null}
       </View>
     </SafePage>

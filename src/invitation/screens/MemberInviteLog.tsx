@@ -61,7 +61,7 @@ function Membership(order: InvitedMembership) {
         </Pressable>
         <Text
           style={styles.price}
-        >{`${order.cardName ?? ''} ¥ ${formatPrice(order.paidAmount ?? 0)}`}</Text>
+        >{`${order.cardName ?? ''} ¥${formatPrice(order.paidAmount ?? 0)}`}</Text>
       </View>
       <Text style={styles.text}>{`下单时间: ${formatDate(order.orderCreatedDate)}`}</Text>
       {orderStatus === 1 ? (
