@@ -5,10 +5,11 @@ import { PublicModal } from '@/components/overlay/PublicModal';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
 import { visitMiniProgram } from '@/domain/links/miniProgram';
+import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
-import { useCommonData } from '@/kernel/store';
-import { useRecord } from '@/kernel/useRecord';
-import { getBrandMiniConfig } from '../api';
+import { store } from '@/kernel/store';
+import { within } from '@/kernel/utils';
+import { type BrandMiniProgram, getBrandMiniConfig } from '../api';
 import { brandClubBanner } from '../pictures';
 
 const { name } = settings.brandClub;
@@ -18,15 +19,21 @@ const DISCLAIMER = `您即将前往“${name}”微信小程序。该品牌将�
 
 若您点击“同意”按钮，表示您已理解并同意以上内容`;
 
+/** Nobody's coupons wait longer for it. */
+const PATIENCE = 3000;
+
+/** The club of the brand that knows the user's shop, if one does. */
+export async function findBrandClub(): Promise<BrandMiniProgram | undefined> {
+  const find = async () => {
+    const shopId = (await store.know('authUser'))?.shopId;
+    return shopId ? await getBrandMiniConfig(shopId) : undefined;
+  };
+  return (await within(PATIENCE, quietly(find)).catch(() => undefined)) ?? undefined;
+}
+
 /** Leads shops that an outside brand knows to its club, once they have agreed. */
-export function BrandClubBanner() {
+export function BrandClubBanner({ club }: { club: BrandMiniProgram | undefined }) {
   const [isAsking, setAsking] = useState(false);
-  const shopId = useCommonData(({ authUser }) => authUser?.shopId);
-  const { value: club } = useRecord(
-    () => (shopId ? getBrandMiniConfig(shopId) : undefined),
-    [shopId],
-    { reloadOnShow: true },
-  );
   const { path, wxOriginalAppId: accountId } = club ?? {};
   if (!path || !accountId) return null;
   const close = () => setAsking(false);

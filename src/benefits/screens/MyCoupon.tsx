@@ -15,7 +15,8 @@ import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useBusy } from '@/kernel/useBusy';
 import { BottomBar, RedButton } from '@/promotion/components/ActivityBar';
-import { BrandClubBanner } from '../components/BrandClubBanner';
+import type { BrandMiniProgram } from '../api';
+import { BrandClubBanner, findBrandClub } from '../components/BrandClubBanner';
 import { NoCoupons } from '../components/NoCoupons';
 
 const TABS = [
@@ -29,11 +30,17 @@ export default function MyCoupon() {
   const isSalesman = useWho().role === 'salesman';
   const [tab, setTab] = useState(0);
   const [counts, setCounts] = useState<MyCoupons>();
+  const [club, setClub] = useState<BrandMiniProgram>();
   const { usedStatus } = TABS[tab] ?? TABS[0];
   const paging = usePagedList({
     load: async ({ pageNo }) => {
-      const { detail, ...newest } = await getCouponList({ pageNo, pageSize: 10, usedStatus });
+      // It stands above the coupons, and comes with them: nothing moves.
+      const [{ detail, ...newest }, newestClub] = await Promise.all([
+        getCouponList({ pageNo, pageSize: 10, usedStatus }),
+        pageNo > 1 ? club : findBrandClub(),
+      ]);
       setCounts(newest);
+      setClub(newestClub);
       return { ...detail, data: detail?.data ?? [] };
     },
     query: [usedStatus],
@@ -66,7 +73,7 @@ export default function MyCoupon() {
         key={usedStatus}
         paging={paging}
         idOf={({ id }) => id}
-        ListHeaderComponent={<BrandClubBanner />}
+        ListHeaderComponent={<BrandClubBanner club={club} />}
         empty={<NoCoupons />}
         renderItem={({ item }) => (
           <CouponCard data={item} bgType={tab ? 'gray' : 'normal'} style={styles.card} />

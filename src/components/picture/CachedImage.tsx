@@ -13,6 +13,8 @@ export type CachedImageProps = Omit<
   resizeMode?: keyof typeof FIT;
   /** Shown while the picture loads, and in its place when there is none or it can't be loaded. */
   defaultSource?: Source;
+  /** Shown while the picture loads, if not that; null leaves the ground to be seen. */
+  waitingSource?: Source;
 };
 
 const FIT = {
@@ -41,6 +43,7 @@ export function CachedImage({
   source,
   resizeMode = 'cover',
   defaultSource,
+  waitingSource = defaultSource,
   onError,
   alt,
   accessibilityLabel = alt,
@@ -58,7 +61,7 @@ export function CachedImage({
       // Without it a recycled row shows the picture of its former goods until the next has come.
       recyclingKey={String(shown)}
       contentFit={FIT[resizeMode]}
-      placeholder={isMissing ? null : addressOf(defaultSource) || null}
+      placeholder={isMissing ? null : addressOf(waitingSource) || null}
       placeholderContentFit={FIT[resizeMode]}
       onError={(event) => {
         setBroken(address);

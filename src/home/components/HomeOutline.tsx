@@ -39,11 +39,18 @@ export function HomeOutline() {
 }
 
 /** The head of the home, while nobody knows whose it is. */
-export const HeadGround = () => (
-  <GradientView isVertical start="#F8473C" end="#FFB199" style={styles.head} />
+export const HeadGround = ({ isTall }: { isTall: boolean }) => (
+  <GradientView
+    isVertical
+    start="#F8473C"
+    end="#FFB199"
+    style={isTall ? styles.tallHead : styles.head}
+  />
 );
 
 const styles = createStyle({
   ground: { backgroundColor: '$colorBackground' },
   head: { height: SafeTopInset + 48 },
+  // With the two malls.
+  tallHead: { height: 143 },
 });

@@ -46,12 +46,19 @@ export function useHomeHead(userId: number) {
   return { head: head && { ...head, mall: chosen ?? head.mall }, choose };
 }
 
+/** Whether the head was a tall one at the last start: its ground is so before anybody is known. */
+export const useTallGround = () => Boolean(useRecord(() => readLast(), []).value?.hasSwitch);
+
 const ownerOf = (userId: number, sellerId: number | undefined) => `${userId}@${sellerId}`;
 
-async function readLast(userId: number): Promise<Head | undefined> {
+/** Of this user, or of whoever was there last: nobody was after a logout. */
+async function readLast(userId?: number): Promise<Head | undefined> {
   const [{ sellerId }, text] = await Promise.all([readOperatorInfo(), appStorage.get(LAST_HEAD)]);
   const { owner, ...head } = readParam<Head & { owner: string }>(text);
-  return owner === ownerOf(userId, sellerId) ? { ...plainHead, ...head } : undefined;
+  const isOwn = userId
+    ? owner === ownerOf(userId, sellerId)
+    : sellerId && owner?.endsWith(`@${sellerId}`);
+  return isOwn ? { ...plainHead, ...head } : undefined;
 }
 
 async function load(userId: number): Promise<Head> {

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { type ModalOperations, useModal } from '@/components/overlay/ModalProvider';
 import { useAside } from '@/components/page/Aside';
@@ -24,7 +24,7 @@ import { HeadGround, HomeOutline } from '../components/HomeOutline';
 import { FAR_DOWN, LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
-import { Mall, plainHead, useHomeHead } from '../lib/useHomeHead';
+import { Mall, plainHead, useHomeHead, useTallGround } from '../lib/useHomeHead';
 
 const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
@@ -72,6 +72,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   const [isShown, setShown] = useState(false);
   const isThere = userId ? isShown : isUserKnown;
   const shop = useCommonData(({ authUser }) => shopOf(authUser));
+  const ground = <HeadGround isTall={useTallGround()} />;
 
   useEffect(() => {
     openLaunchNotice();
@@ -100,6 +101,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
         {userId ? (
           <ShopHome
             userId={userId}
+            ground={ground}
             isDraft={route.params._pre_ === 1}
             isShown={isShown}
             onShown={() => setShown(true)}
@@ -110,7 +112,7 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
             <GuestHome />
           </>
         ) : (
-          <UnknownHome />
+          <UnknownHome ground={ground} />
         )}
         {popup ? <HomePopups popup={popup} /> : null}
       </HomeProvider>
@@ -118,9 +120,15 @@ export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
   );
 }
 
-type ShopProps = { userId: number; isDraft: boolean; isShown: boolean; onShown: () => void };
+type ShopProps = {
+  userId: number;
+  ground: ReactNode;
+  isDraft: boolean;
+  isShown: boolean;
+  onShown: () => void;
+};
 
-function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
+function ShopHome({ userId, ground, isDraft, isShown, onShown }: ShopProps) {
   const { turn } = usePosition();
   const { head, choose } = useHomeHead(userId);
   const { isAside, follow } = useAside(FAR_DOWN);
@@ -128,7 +136,7 @@ function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
   useEffect(() => follow(0), [head?.mall]);
   return (
     <>
-      {head ? <HomeHeader head={head} onChoose={choose} /> : <HeadGround />}
+      {head ? <HomeHeader head={head} onChoose={choose} /> : ground}
       <View style={styles.body}>
         {head?.mall === Mall.recommended ? (
           <RecommendedMall key={turn} userId={userId} onShown={onShown} onScrolled={follow} />
@@ -149,7 +157,7 @@ function ShopHome({ userId, isDraft, isShown, onShown }: ShopProps) {
 }
 
 /** The platform has not told who is there: neither a guest's home nor a shop's would be right. */
-function UnknownHome() {
+function UnknownHome({ ground }: { ground: ReactNode }) {
   const isAsking = useCommonData(
     ({ targetLoadings }) => Boolean(targetLoadings?.user) || store.isKnown('user'),
   );
@@ -157,7 +165,7 @@ function UnknownHome() {
   if (!isAsking && !hasFailed) setFailed(true);
   return (
     <>
-      <HeadGround />
+      {ground}
       <View style={styles.body}>
         {hasFailed ? <LoadFailure onReload={learnSession} /> : <HomeOutline />}
       </View>

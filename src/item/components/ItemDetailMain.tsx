@@ -167,20 +167,25 @@ function Waiting() {
           ]}
         />
       </Card>
-      <Card style={styles.title}>
-        <SkeletonBlock
-          width={width}
-          height={120}
-          shapes={[
-            [0, 4, 240, 16, 4],
-            [0, 52, 260, 16, 4],
-            [0, 100, 200, 16, 4],
-          ]}
-        />
-      </Card>
+      <WaitingOptions />
     </View>
   );
 }
+
+/** Stands for the card that lets people choose. */
+const WaitingOptions = () => (
+  <Card style={styles.title}>
+    <SkeletonBlock
+      width={useWindowDimensions().width - 48}
+      height={120}
+      shapes={[
+        [0, 4, 240, 16, 4],
+        [0, 52, 260, 16, 4],
+        [0, 100, 200, 16, 4],
+      ]}
+    />
+  </Card>
+);
 
 type OfferProps = Pick<
   Props,
@@ -194,6 +199,8 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
   const isSalesman = useWho().role === 'salesman';
   const hasChips = useHasChips();
   const combos = useCombos();
+  const groups = <ItemCombos combos={combos} onBuy={act.onBuy} />;
+  const { height } = useWindowDimensions();
   return (
     <>
       <SinglePromotionBar onEnd={act.onPromotionEnd} />
@@ -203,20 +210,28 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
       />
       <ProduceDateRow />
       <PromotionExtraInfo />
-      <ItemCombos combos={combos} onBuy={act.onBuy} />
       {combos.isSettled ? (
-        <Card>
-          {!isSalesman || customer ? <ItemCouponRow /> : null}
-          <ItemPromotionRow />
-          {hasChips ? null : <ItemSpecRow onPress={() => act.onOpenSku('origin')} />}
-          {isFromVendor ? null : <DeliverToRow area={area} onChange={act.onChangeArea} />}
-        </Card>
-      ) : null}
-      {isFromVendor ? null : <VendorRow />}
-      <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
-      {isNearEnd && !isSalesman && !isNotShowPrice && !isFromVendor ? (
-        <RecommendedItems itemId={staticData.itemInfo.itemId ?? 0} />
-      ) : null}
+        <>
+          {combos.isLate ? null : groups}
+          <Card>
+            {!isSalesman || customer ? <ItemCouponRow /> : null}
+            <ItemPromotionRow />
+            {hasChips ? null : <ItemSpecRow onPress={() => act.onOpenSku('origin')} />}
+            {isFromVendor ? null : <DeliverToRow area={area} onChange={act.onChangeArea} />}
+          </Card>
+          {isFromVendor ? null : <VendorRow />}
+          <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
+          {combos.isLate ? groups : null}
+          {isNearEnd && !isSalesman && !isNotShowPrice && !isFromVendor ? (
+            <RecommendedItems itemId={staticData.itemInfo.itemId ?? 0} />
+          ) : null}
+        </>
+      ) : (
+        // What follows stays out of sight.
+        <View style={{ minHeight: height }}>
+          <WaitingOptions />
+        </View>
+      )}
     </>
   );
 }

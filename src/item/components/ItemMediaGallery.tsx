@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { ControlCarousel } from '@/components/list/ControlCarousel';
+import { CachedImage } from '@/components/picture/CachedImage';
 import { thumbUrl } from '@/components/picture/imageUrl';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
@@ -48,6 +49,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
               <SafeImage
                 source={thumbUrl({ src: url, width, height: width })}
                 resizeMode="cover"
+                waitingSource={null}
                 style={square}
               />
             ) : null}
@@ -58,7 +60,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
         <SupportReturnUtils notSupportReturn={!staticData.itemInfo.supportReturn} />
       </View>
       {brandImage ? (
-        <SafeImage source={brandImage} resizeMode="stretch" style={styles.brand} />
+        <CachedImage source={brandImage} resizeMode="stretch" style={styles.brand} />
       ) : null}
       <Text style={styles.counter}>{`${page + 1}/${pictures.length + lead}`}</Text>
       {isOpen ? (
@@ -73,7 +75,7 @@ export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
 }
 
 const styles = createStyle({
-  gallery: { backgroundColor: '$white' },
+  gallery: { backgroundColor: '$fill' },
   corner: { position: 'absolute', top: 0, left: 0 },
   brand: { position: 'absolute', top: 0, right: 0, width: 64, height: 32, pointerEvents: 'none' },
   counter: {

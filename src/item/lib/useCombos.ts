@@ -5,9 +5,12 @@ import { useRecord } from '@/kernel/useRecord';
 import { useItemDetail } from './itemContext';
 
 /** Whoever reads is not held up for longer. */
-const PATIENCE = 800;
+const PATIENCE = 1500;
 
-/** What is in the goods where they are a group, else the groups that the chosen SKU is in. */
+/**
+ * What is in the goods where they are a group, else the groups that the chosen SKU is in. Until that is
+ * settled nothing shows below its place; what comes late finds one where it moves nothing.
+ */
 export function useCombos() {
   const { staticData, dynamicData } = useItemDetail();
   const { sku, comboItem, sourceType } = dynamicData;
@@ -18,12 +21,13 @@ export function useCombos() {
     { keepValue: true },
   );
 
-  const [hasWaited, setWaited] = useState(false);
+  const [outcome, settle] = useState<'inTime' | 'late'>();
+  if (!outcome && (!found.loading || found.value)) settle('inTime');
   useEffect(() => {
-    const timer = setTimeout(() => setWaited(true), PATIENCE);
+    const timer = setTimeout(() => settle((last) => last ?? 'late'), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  return { ...found.value, isSettled: hasWaited || !found.loading || found.value !== undefined };
+  return { ...found.value, isSettled: outcome !== undefined, isLate: outcome === 'late' };
 }
 
 type Combos = {

@@ -44,7 +44,7 @@ export function CollectAccountCard() {
           <Text style={styles.copyText}>收款账户加载失败，点击重试</Text>
         </Pressable>
       )}
-      {codes.length ? (
+      {codes.length || loading ? (
         <>
           <Text style={[styles.label, styles.codesLabel]}>收款码（点击放大图片）</Text>
           <View style={styles.codes}>
@@ -76,8 +76,8 @@ const styles = createStyle({
   card: { ...whiteCard, paddingHorizontal: 16, paddingVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 10 },
   texts: { flex: 1 },
-  label: { fontSize: 13, lineHeight: 18, color: '$colorTextNote' },
-  text: { marginTop: 4, fontSize: 15, lineHeight: 22, color: '$colorText' },
+  label: { fontSize: 13, lineHeight: 18, color: '$gray' },
+  text: { minHeight: 22, marginTop: 4, fontSize: 15, lineHeight: 22, color: '$colorText' },
   number: { fontWeight: 'bold' },
   copy: {
     marginLeft: 12,
@@ -89,6 +89,12 @@ const styles = createStyle({
   copyText: { fontSize: 13, lineHeight: 26, color: '$primaryColor' },
   reload: { alignItems: 'center', paddingVertical: 8 },
   codesLabel: { marginTop: 8 },
-  codes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, paddingVertical: 8 },
+  codes: {
+    minHeight: 86,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
+    paddingVertical: 8,
+  },
   code: { width: 70, height: 70, borderRadius: 4 },
 });

@@ -16,7 +16,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { jumentActiviting } from '../api';
 import { type SaleGoods, useSaleGoods } from '../lib/useSaleGoods';
 import { useStickyBar } from '../lib/useStickyBar';
-import { DealBanner } from './DealBanner';
+import { DealBanner, type DealBannerProps } from './DealBanner';
 import { DealFooter } from './DealFooter';
 import { FlashSaleRow } from './FlashSaleRow';
 import { PeriodCountDown, PeriodTabs } from './PeriodTabs';
@@ -26,7 +26,7 @@ type Props = {
   /** The place of the one that is shown first. */
   first: number;
   operatorId?: Id;
-  banner?: string;
+  banner: DealBannerProps;
   /** Loads the periods again. */
   onRefresh: () => Promise<unknown>;
 };
@@ -118,7 +118,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
         }
         ListHeaderComponent={
           <>
-            <DealBanner source={banner} />
+            <DealBanner {...banner} />
             {/* The bar above has taken its place. */}
             <View style={isSticky && styles.replaced}>{strip}</View>
             {time}

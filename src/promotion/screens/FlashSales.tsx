@@ -40,7 +40,7 @@ export default function FlashSales({ route }: ScreenProps<'FlashSales'>) {
           periods={found}
           first={value}
           operatorId={operatorId}
-          banner={images.value?.mainImage}
+          banner={{ source: images.value?.mainImage, isLoading: images.loading }}
           onRefresh={() => Promise.all([periods.reload(), images.reload()])}
         />
       )}

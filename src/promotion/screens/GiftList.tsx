@@ -64,7 +64,7 @@ export default function GiftList() {
           }
           ListHeaderComponent={
             <View style={styles.banner}>
-              <DealBanner source={event.loading ? null : mainImage || giftBanner} />
+              <DealBanner source={mainImage || (event.loading ? null : giftBanner)} />
               <Pressable
                 accessibilityRole="button"
                 hitSlop={12}

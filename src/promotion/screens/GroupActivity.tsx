@@ -34,7 +34,7 @@ type Answer = { activity: GroupBuyActivity | null; data: GroupBuyGoods[] };
 /** Goods that get cheaper once enough shops buy them together. */
 export default function GroupActivity() {
   const isSalesman = useWho().role === 'salesman';
-  const { value: images } = useRecord(() => getActivyImage({ type: 8 }), []);
+  const { value: images, loading } = useRecord(() => getActivyImage({ type: 8 }), []);
   const paging = usePagedList({
     load: async ({ pageNo }): Promise<Answer> => {
       const activity = await getActivityGroup({ pageNo, pageSize: PAGE });
@@ -71,7 +71,7 @@ export default function GroupActivity() {
         ListHeaderComponent={
           activity ? (
             <>
-              <DealBanner source={images?.mainImage} />
+              <DealBanner source={images?.mainImage} isLoading={loading} />
               <ActivityStatusHeader
                 activity={activity}
                 rule={images?.rule}

@@ -93,7 +93,7 @@ export default function PromotionActivityWithSku({
           <DealBanner source={shown.image} />
           <ActivityStatusHeader activity={shown} rule={shown.desc} onEnd={activity.reload} />
           <View style={styles.title}>
-            <AutoHeightImage uri={exchangeTitle} margins={70} />
+            <AutoHeightImage uri={exchangeTitle} margins={70} ratio={610 / 64} />
           </View>
           {shown.markGiftSkuInfo?.map((goods) => (
             <ExchangeRow

@@ -22,7 +22,7 @@ import { FLOWING, useActivityTurn } from '../lib/activityState';
 export default function PromotionActivityWithTime() {
   const activity = useRecord(getActivityData, [], { reloadOnShow: true });
   useActivityTurn(activity);
-  const { value: images } = useRecord(() => getActivyImage({ type: 7 }), []);
+  const { value: images, loading } = useRecord(() => getActivyImage({ type: 7 }), []);
   const { operatorId } = usePosition();
   const { isOpen, info, open, close } = useBuyNow();
 
@@ -59,7 +59,7 @@ export default function PromotionActivityWithTime() {
     >
       {(deal) => (
         <>
-          <DealBanner source={images?.mainImage} />
+          <DealBanner source={images?.mainImage} isLoading={loading} />
           <ActivityStatusHeader
             activity={deal}
             rule={images?.rule}

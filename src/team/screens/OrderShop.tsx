@@ -5,7 +5,9 @@ import { ListPage } from '@/components/list/ListPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle, whiteCard } from '@/components/theme';
 import { nameWithCount } from '@/kernel/format';
+import { quietly } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
+import { within } from '@/kernel/utils';
 import { ItemOrders, LoadedOrders } from '../components/ItemOrders';
 import {
   getStatisticItemOrderStores,
@@ -13,14 +15,26 @@ import {
   type ItemOrder,
 } from '../goodsApi';
 
+/** Nobody waits longer for the orders of the first store. */
+const PATIENCE = 2000;
+
 /** The stores that have ordered some goods, and when, how many and for how much. */
 export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
   const { itemId } = route.params;
   /** The stores that were opened or closed; at first the uppermost one is open. */
   const [turned, setTurned] = useState<Readonly<Record<number, boolean>>>({});
   const [orders, setOrders] = useState<Readonly<Record<number, ItemOrder[]>>>({});
+  const ordersOf = (id: number) => quietly(() => getStatisticItemOrderStoresDetail(id, itemId));
   const paging = usePagedList({
-    load: ({ pageNo }) => getStatisticItemOrderStores(itemId, pageNo),
+    load: async ({ pageNo }) => {
+      const stores = await getStatisticItemOrderStores(itemId, pageNo);
+      if (pageNo > 1) return stores;
+      // It stands open: the others would move down if its orders came after them.
+      const first = stores.data[0]?.buyerAuthId;
+      const found = first && (await within(PATIENCE, ordersOf(first)).catch(() => undefined));
+      setOrders(found ? { [first]: found } : {});
+      return stores;
+    },
     query: [itemId],
   });
   const isOpen = (id: number) => turned[id] ?? id === paging.rows[0]?.buyerAuthId;
@@ -29,7 +43,6 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
     <ListPage
       title={nameWithCount('下单门店', paging.answer && paging.total)}
       paging={paging}
-      onRefresh={() => setOrders({})}
       idOf={({ buyerAuthId }) => buyerAuthId}
       // Rows are drawn again only for new data.
       extraData={[turned, orders]}
