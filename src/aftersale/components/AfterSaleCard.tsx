@@ -151,7 +151,7 @@ const styles = createStyle({
   card: { ...whiteCard, padding: 12, rowGap: 4 },
   between: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 8 },
   status: { marginLeft: 'auto', fontSize: 14, lineHeight: 20 },
-  note: { fontSize: 12, lineHeight: 18, color: '$lightGray' },
+  note: { fontSize: 12, lineHeight: 18, color: '$gray' },
   strip: {
     paddingHorizontal: 8,
     paddingVertical: 6,

@@ -145,7 +145,7 @@ const styles = createStyle({
   between: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   evidence: { height: 48 },
   courier: { height: 50, flexDirection: 'row', alignItems: 'center', columnGap: 12 },
-  label: { fontSize: 14, color: '$colorTextNote' },
+  label: { fontSize: 14, color: '$gray' },
   text: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   outcome: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 4 },
   title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },

@@ -122,7 +122,7 @@ const styles = createStyle({
   content: { paddingBottom: 24 },
   card: { ...whiteCard, paddingHorizontal: 12 },
   row: { height: 48, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
-  label: { fontSize: 14, color: '$colorTextNote' },
+  label: { fontSize: 14, color: '$gray' },
   value: { flex: 1, fontSize: 14, color: '$darkGray', textAlign: 'right' },
   title: {
     marginBottom: 12,

@@ -56,7 +56,7 @@ export function RefundAmount({ value, onChange, most = 0 }: Props) {
 }
 
 const styles = createStyle({
-  title: { marginTop: 14, fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  title: { marginTop: 14, fontSize: 14, lineHeight: 20, color: '$gray' },
   row: { height: 52, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   sign: { fontSize: 18, fontWeight: '600', color: '$price_color' },
   amount: { flex: 1, height: 44, fontSize: 28, fontWeight: '600', color: '$price_color' },

@@ -97,7 +97,7 @@ const styles = createStyle({
   name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '$ink' },
   // Between its dates alone it may break.
   dates: { flexDirection: 'row', flexWrap: 'wrap' },
-  date: { fontSize: 11, lineHeight: 15, color: '$colorTextNote' },
+  date: { fontSize: 11, lineHeight: 15, color: '$gray' },
   unit: { fontSize: 12, color: '$colorTextAssist' },
   price: { fontSize: 18, fontWeight: 'bold', color: '$primaryColor' },
   right: {
@@ -118,6 +118,6 @@ const styles = createStyle({
   },
   buttonText: { fontSize: 12, color: '$white' },
   pressed: { opacity: 0.7 },
-  times: { fontSize: 11, color: '$colorTextNote' },
+  times: { fontSize: 11, color: '$gray' },
   stamp: { width: 55, height: 55 },
 });

@@ -72,7 +72,7 @@ const styles = createStyle({
   },
   texts: { flex: 1, rowGap: 4 },
   name: { fontSize: 14, lineHeight: 18, color: '$ink' },
-  time: { fontSize: 12, color: '$colorTextNote' },
+  time: { fontSize: 12, color: '$gray' },
   points: { fontSize: 20, fontWeight: 'bold', color: '$colorTextAssist' },
   earned: { color: '$primaryColor' },
 });

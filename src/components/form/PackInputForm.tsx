@@ -215,7 +215,7 @@ export const formInputStyle = createStyle({
 
 const styles = createStyle({
   last: { borderBottomWidth: 0 },
-  name: { position: 'absolute', top: 7, fontSize: 11, lineHeight: 14, color: '$colorTextNote' },
+  name: { position: 'absolute', top: 7, fontSize: 11, lineHeight: 14, color: '$gray' },
   growing: {
     height: 'auto',
     minHeight: 30,

@@ -29,7 +29,7 @@ export function CustomerCard({ customer, isUnfolded, onTurn }: Props) {
     <View style={styles.card}>
       <View style={styles.head}>
         <View style={styles.rows}>
-          <Row label="客户名称" value={customer.buyerName} />
+          <Row label="客户名称" value={customer.buyerName} isStrong />
         </View>
         <Pressable
           accessibilityRole="link"
@@ -81,10 +81,12 @@ export function CustomerCard({ customer, isUnfolded, onTurn }: Props) {
   );
 }
 
-const Row = ({ label, value }: { label: string; value?: string | null }) => (
+type RowProps = { label: string; value?: string | null; isStrong?: boolean };
+
+const Row = ({ label, value, isStrong }: RowProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
-    <Text numberOfLines={1} style={styles.value}>
+    <Text numberOfLines={1} style={[styles.value, isStrong && styles.strong]}>
       {value}
     </Text>
   </View>
@@ -95,8 +97,9 @@ const styles = createStyle({
   head: { flexDirection: 'row', columnGap: 8 },
   rows: { flex: 1 },
   row: { flexDirection: 'row', columnGap: 12 },
-  label: { fontSize: 13, lineHeight: 24, color: '$lightGray' },
+  label: { fontSize: 13, lineHeight: 24, color: '$gray' },
   value: { flex: 1, fontSize: 14, lineHeight: 24, color: '$darkGray' },
+  strong: { fontWeight: '600' },
   orders: { flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 24 },
   count: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
   shops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 6 },

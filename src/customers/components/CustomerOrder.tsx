@@ -164,7 +164,7 @@ const styles = createStyle({
   code: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '$darkGray' },
   state: { marginLeft: 'auto', fontSize: 14, lineHeight: 20, color: '#F8A306' },
   over: { color: '$lightGray' },
-  note: { fontSize: 12, lineHeight: 18, color: '$lightGray' },
+  note: { fontSize: 12, lineHeight: 18, color: '$gray' },
   shop: { flex: 1, textAlign: 'right' },
   goods: { flexDirection: 'row', alignItems: 'center', columnGap: 10, paddingVertical: 10 },
   strip: { flex: 1 },

@@ -189,7 +189,7 @@ const styles = createStyle({
   name: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$darkGray' },
   place: { fontSize: 13, lineHeight: 18, color: '$gray' },
   number: { flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingVertical: 6 },
-  label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  label: { fontSize: 14, lineHeight: 20, color: '$gray' },
   code: { flexShrink: 1, marginRight: 'auto', fontSize: 14, lineHeight: 20, color: '$darkGray' },
   merged: { paddingBottom: 4, textAlign: 'right' },
   sum: { marginTop: 8, fontSize: 13, lineHeight: 22, color: '$gray', textAlign: 'right' },

@@ -86,7 +86,7 @@ const styles = createStyle({
   card: { ...whiteCard, paddingVertical: 8, paddingHorizontal: 12 },
   title: { paddingVertical: 6, fontSize: 15, fontWeight: '600', color: '$darkGray' },
   row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 12, paddingVertical: 6 },
-  label: { fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  label: { fontSize: 14, lineHeight: 20, color: '$gray' },
   value: { fontSize: 14, lineHeight: 20, color: '$darkGray', textAlign: 'right' },
   extra: { marginLeft: 'auto' },
   alone: { flex: 1 },

@@ -202,7 +202,7 @@ const styles = createStyle({
   },
   footer: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: '$white' },
   seller: { fontSize: 15, fontWeight: 'bold', color: '$colorText' },
-  number: { fontSize: 13, color: '$colorTextNote' },
+  number: { fontSize: 13, color: '$gray' },
   goods: { marginRight: 10, alignItems: 'center' },
   picture: { borderRadius: 8 },
   quantity: {

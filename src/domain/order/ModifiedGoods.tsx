@@ -64,7 +64,7 @@ const styles = createStyle({
     borderBottomWidth: 0.5,
     borderColor: '$colorBorder',
   },
-  head: { fontSize: 13, color: '$colorTextNote' },
+  head: { fontSize: 13, color: '$gray' },
   name: { flex: 1, fontSize: 14, lineHeight: 20, color: '$colorText' },
   quantity: { width: 76, fontSize: 14, color: '$colorText', textAlign: 'center' },
   cancelled: { color: '$primaryColor' },

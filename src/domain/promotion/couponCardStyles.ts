@@ -38,7 +38,7 @@ export const couponCardStyles = createStyle({
     columnGap: 4,
   },
   // Both dates fit beside the longest button on the narrowest phones.
-  dateText: { flexShrink: 1, fontSize: 10, lineHeight: 25, color: '$colorTextNote' },
+  dateText: { flexShrink: 1, fontSize: 10, lineHeight: 25, color: '$gray' },
   statusText: { fontSize: 13, lineHeight: 25, color: '$colorTextAssist' },
   disableContainer: {
     marginHorizontal: 4,
@@ -71,5 +71,5 @@ export const couponCardStyles = createStyle({
   newuserSymbol: { fontSize: 12, color: '#c93642' },
   newuserRightTitle: { fontSize: 14, fontWeight: '500', color: '$ink' },
   newuserFitShopText: { fontSize: 11, color: '$colorTextAssist' },
-  newuserDateText: { fontSize: 11, color: '$colorTextNote' },
+  newuserDateText: { fontSize: 11, color: '$gray' },
 });

@@ -248,7 +248,7 @@ const styles = createStyle({
     lineHeight: 14,
     color: '$primaryColor',
   },
-  note: { fontSize: 12, lineHeight: 18, color: '$lightGray' },
+  note: { fontSize: 12, lineHeight: 18, color: '$gray' },
   state: { alignItems: 'flex-end', rowGap: 2 },
   timeLeft: { fontSize: 12, lineHeight: 17, color: '$primaryColor', textAlign: 'right' },
   status: { fontSize: 14, lineHeight: 20 },

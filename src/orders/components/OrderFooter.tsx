@@ -195,7 +195,7 @@ const styles = createStyle({
     paddingBottom: 6,
     fontSize: 12,
     lineHeight: 18,
-    color: '$lightGray',
+    color: '$gray',
     textAlign: 'right',
   },
 });

@@ -173,7 +173,7 @@ const styles = createStyle({
   card: { ...whiteCard, padding: 12 },
   tagged: { marginTop: 20 },
   valet: { flexDirection: 'row', justifyContent: 'space-between' },
-  label: { fontSize: 14, color: '$colorTextNote' },
+  label: { fontSize: 14, color: '$gray' },
   text: { fontSize: 14, color: '$darkGray' },
   footer: { paddingBottom: 24 },
   actions: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },

@@ -69,7 +69,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   goods: { marginTop: 12 },
-  label: { fontSize: 14, color: '$colorTextNote', textAlign: 'center' },
+  label: { fontSize: 14, color: '$gray', textAlign: 'center' },
   amount: {
     marginTop: 8,
     fontSize: 34,
@@ -79,6 +79,6 @@ const styles = createStyle({
     textAlign: 'center',
   },
   sign: { fontSize: 20 },
-  note: { fontSize: 12, color: '$colorTextNote', textAlign: 'center' },
+  note: { fontSize: 12, color: '$gray', textAlign: 'center' },
   heading: { fontSize: 16, fontWeight: '600', color: '$colorText' },
 });

@@ -70,7 +70,7 @@ const styles = createStyle({
   headingText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: '$colorText' },
   red: { color: '$primaryColor' },
   question: { width: 16, height: 16, marginHorizontal: 4 },
-  rule: { fontSize: 12, lineHeight: 20, color: '$colorTextNote' },
+  rule: { fontSize: 12, lineHeight: 20, color: '$gray' },
   remark: {
     height: 84,
     marginTop: 16,
@@ -82,7 +82,7 @@ const styles = createStyle({
     textAlignVertical: 'top',
     backgroundColor: '$colorBackground',
   },
-  remarkText: { marginTop: 16, fontSize: 14, lineHeight: 20, color: '$colorTextNote' },
+  remarkText: { marginTop: 16, fontSize: 14, lineHeight: 20, color: '$gray' },
   example: { width: 320, maxHeight: '80%' },
   exampleBody: { alignItems: 'center', padding: 20 },
   examplePicture: { width: 260, height: 470 },

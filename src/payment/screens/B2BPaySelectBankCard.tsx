@@ -114,7 +114,7 @@ export default function B2BPaySelectBankCard({
 const styles = createStyle({
   fill: { flex: 1 },
   content: { padding: 12 },
-  label: { marginVertical: 8, marginHorizontal: 4, fontSize: 14, color: '$colorTextNote' },
+  label: { marginVertical: 8, marginHorizontal: 4, fontSize: 14, color: '$gray' },
   bank: {
     height: 56,
     flexDirection: 'row',
@@ -127,7 +127,7 @@ const styles = createStyle({
   name: { flex: 1, fontSize: 16, color: '$colorText' },
   hint: { color: '$colorTextNote' },
   box: { marginTop: 16, padding: 16, borderRadius: 8, backgroundColor: '$fill' },
-  advice: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },
+  advice: { fontSize: 14, lineHeight: 22, color: '$gray' },
   link: { marginTop: 12, fontSize: 14, lineHeight: 22, color: '$colorText' },
   buttons: { flexDirection: 'row', columnGap: 12, padding: 12 },
   button: { flex: 1, borderRadius: 24 },

@@ -144,7 +144,7 @@ const Confirming = () => (
 const styles = createStyle({
   fill: { flex: 1 },
   amount: { alignItems: 'center', paddingVertical: 28 },
-  label: { fontSize: 14, color: '$colorTextNote' },
+  label: { fontSize: 14, color: '$gray' },
   sum: { marginTop: 8, fontSize: 32, lineHeight: 40, fontWeight: '600', color: '$colorText' },
   none: {
     paddingHorizontal: 32,

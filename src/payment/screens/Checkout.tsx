@@ -166,7 +166,7 @@ const styles = createStyle({
   // As high as the lines that are there.
   lines: { minHeight: 0, paddingBottom: 12 },
   item: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 10 },
-  label: { fontSize: 14, lineHeight: 22, color: '$colorTextNote' },
+  label: { fontSize: 14, lineHeight: 22, color: '$gray' },
   text: {
     flexShrink: 1,
     marginLeft: 24,

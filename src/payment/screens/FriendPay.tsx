@@ -176,6 +176,6 @@ const styles = createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  timeLabel: { marginRight: 2, fontSize: 13, lineHeight: 20, color: '$colorTextNote' },
+  timeLabel: { marginRight: 2, fontSize: 13, lineHeight: 20, color: '$gray' },
   timePart: { fontSize: 14, fontWeight: '600', color: '$primaryColor' },
 });

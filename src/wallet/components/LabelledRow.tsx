@@ -22,7 +22,7 @@ const styles = createStyle({
     borderBottomWidth: 0.5,
     borderBottomColor: '$line',
   },
-  label: { flexShrink: 0, fontSize: 15, lineHeight: 22, color: '$colorTextNote' },
+  label: { flexShrink: 0, fontSize: 15, lineHeight: 22, color: '$gray' },
   text: {
     flex: 1,
     minWidth: 0,

@@ -33,7 +33,7 @@ const styles = createStyle({
   pressed: { backgroundColor: '$fill_grey' },
   texts: { flex: 1, marginRight: 12 },
   title: { fontSize: 15, lineHeight: 22, color: '$colorText' },
-  note: { fontSize: 12, lineHeight: 18, color: '$colorTextNote' },
+  note: { fontSize: 12, lineHeight: 18, color: '$gray' },
   amount: { fontSize: 17, fontWeight: '600', color: '#000' },
   income: { color: '#c94d56' },
 });

@@ -117,5 +117,5 @@ export const PhotoFields = ({ photos, enabled, registers }: PhotoFieldsProps) =>
 const styles = createStyle({
   photos: { flexDirection: 'row', columnGap: 32, paddingVertical: 16, paddingHorizontal: 15 },
   photo: { alignItems: 'center' },
-  photoLabel: { marginTop: 8, fontSize: 13, color: '$colorTextNote' },
+  photoLabel: { marginTop: 8, fontSize: 13, color: '$gray' },
 });

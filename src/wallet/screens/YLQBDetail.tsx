@@ -188,7 +188,7 @@ const styles = createStyle({
   rule: { width: 1, height: 16, marginHorizontal: 16, backgroundColor: '$inkOff' },
   band: { height: 100, flexDirection: 'row', backgroundColor: '$white' },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', rowGap: 4 },
-  label: { fontSize: 12, lineHeight: 16, color: '$colorTextNote' },
+  label: { fontSize: 12, lineHeight: 16, color: '$gray' },
   figure: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: '$colorText' },
   small: {
     height: 24,

@@ -61,7 +61,7 @@ const styles = createStyle({
     backgroundColor: '$colorBackground',
   },
   fill: { flex: 1 },
-  title: { fontSize: 13, lineHeight: 18, color: '$colorTextNote' },
+  title: { fontSize: 13, lineHeight: 18, color: '$gray' },
   value: { marginTop: 4, fontSize: 16, lineHeight: 24, color: '$colorText' },
   copy: {
     marginLeft: 12,
