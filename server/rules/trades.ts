@@ -2,7 +2,7 @@ import { Refusal } from '../call';
 import type { PlatformState } from '../state';
 import { nextId } from '../state/ids';
 import type { Trade } from '../state/payments';
-import { settleTimedDeals } from './deals/dealEnds';
+import { settleTeams, settleTimedDeals } from './deals/dealEnds';
 import { endGifts } from './deals/gifts';
 import { refuseLonely } from './deals/teams';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money/money';
@@ -57,6 +57,7 @@ export function catchUp(state: PlatformState, paymentDelay: number, now = Date.n
     pay(state, trade.purchaseId, trade, now);
   }
   settleTimedDeals(state, now);
+  settleTeams(state, now);
   endGifts(state, now);
   // Most purchases are paid: they are left out at once, as this runs with each call.
   const unpaid = new Set(

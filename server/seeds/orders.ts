@@ -48,7 +48,8 @@ export function seedOrders(state: PlatformState, now: number) {
   const group = (nn: number, ago: number) => order(nn, ago, { 100110: 2 }, { dealId: 9022 }).pay();
   team(group(10, 10), 1, 14);
   team(group(11, 50), 2, -2);
-  team(group(12, 60), 0, -12);
+  // Its money has not come back yet.
+  team(group(12, 60), 0, -0.25);
 
   order(13, 40, basket(13)).pay().ship();
   order(14, 45, basket(14, 4)).pay().ship(4);

@@ -10,6 +10,8 @@ export type Team = {
   endsAt: number;
   /** Its shops whose orders are older than what the platform remembers. */
   others?: number;
+  /** Enough shops have paid in time. */
+  isFormed?: boolean;
 };
 
 export type DealsState = {

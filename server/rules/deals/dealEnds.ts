@@ -3,6 +3,7 @@ import type { Order, OrderLine } from '../../state/orders';
 import { refund, unclaimedOf } from '../money/money';
 import { isPayment, refundedOf } from '../orders/orders';
 import { dealOf, offerNow, timesOf } from './deals';
+import { membersOf, progressOf } from './teams';
 
 /** What a line has got back without giving back a piece. */
 const settledFor = ({ moneyMoves }: Order, line: OrderLine) =>
@@ -30,6 +31,23 @@ export function settleTimedDeals(state: PlatformState, now: number) {
         if (amount > 0 && !settledFor(order, line))
           refund(state, order.id, [{ lineId: line.id, quantity: 0, amount }], now);
       }
+    }
+  }
+}
+
+/** Until then who was in a team that has failed sees so, and may begin another one. */
+const REFUND_AFTER = 3_600_000;
+
+/** Pays back what was paid for teams that have failed, also after their end. */
+export function settleTeams(state: PlatformState, now: number) {
+  for (const team of state.teams) {
+    const { status, endsAt } = progressOf(state, team, now);
+    if (status !== 2) continue;
+    for (const order of membersOf(state, team)) {
+      const paidAt = order.moneyMoves.find(isPayment)?.at ?? 0;
+      if (Math.max(endsAt, paidAt) + REFUND_AFTER > now) continue;
+      refund(state, order.id, undefined, now);
+      if (order.closed) order.closed.by = 'time';
     }
   }
 }

@@ -10,10 +10,11 @@ import { cardMaker, isForSale, skuPricer } from '../goods/cards';
 import { dynamicRender } from '../goods/items';
 import { search } from '../goods/search';
 import { dueFor, pay, refund } from '../money/money';
+import { ship } from '../orders/deliveries';
 import { drawOrder } from '../orders/orderRecords';
 import { ordersOf, paidFor } from '../orders/orders';
 import { placeOrder } from '../orders/placeOrder';
-import { catchUp, openTrade } from '../trades';
+import { catchUp, openTrade, payTrade } from '../trades';
 import {
   type DealView,
   drawBuyNow,
@@ -32,6 +33,7 @@ const OPERATOR = 1004;
 const buying = { buyerId: BUYER, operatorId: OPERATOR };
 const none = { areaCoupon: 'none', platformCoupon: 'none' } as const;
 const online = { channel: 'wechatpay-app' };
+const HOUR = 3_600_000;
 
 let state: PlatformState;
 beforeEach(() => {
@@ -249,22 +251,46 @@ test('paying takes a shop into a team; full ones are closed, failed ones begin a
   expect(again.teamId).not.toBe(other.teamId);
 });
 
-test('when a group buy is over, only the payment that fills a team is taken', () => {
-  const teams = openTeams(state, findGroup(91405), 100301, BUYER);
-  const lacking = (pieces: number) => teams.find(({ missing }) => missing === pieces)?.id;
-  const trades = [lacking(1), lacking(2), undefined].map((teamId) => {
-    const { purchaseId } = place(100301, 2, 91405, { teamId });
-    return () => openTrade(state, purchaseId, online.channel);
-  });
+test('a group buy takes no money for a full team or after its end; what comes late comes back', () => {
+  const [team] = openTeams(state, findGroup(91405), 100301, BUYER);
+  const join = (buyerId: number) => place(100301, 2, 91405, { teamId: team?.id, buyerId });
+  const [first, late, slow] = [join(20008), join(20009), join(BUYER)];
+  const open = ({ purchaseId }: Order) => openTrade(state, purchaseId, online.channel);
+  const underWay = open(late);
+  pay(state, first.purchaseId, online);
+  expect(() => open(slow)).toThrow('满员');
+
   moveDeal(state, 91405, { endsIn: -1 });
-  const isTaken = trades.map((open) => {
-    try {
-      return Boolean(open());
-    } catch {
-      return false;
-    }
-  });
-  expect(isTaken).toEqual([true, false, false]);
+  expect(() => open(slow)).toThrow('活动已结束');
+  payTrade(state, underWay.tradeNo);
+  catchUp(state, 0);
+  expect([first, late].map((order) => teamOf(state, order)?.status)).toEqual([1, 2]);
+  expect(() => ship(state, late.id)).toThrow('不能发货');
+  catchUp(state, 0, Date.now() + HOUR / 2);
+  expect(paidFor(late)).toBe(late.sums.total);
+  catchUp(state, 0, Date.now() + HOUR + 1);
+  expect([first, late].map(paidFor)).toEqual([first.sums.total, 0]);
+  ship(state, first.id);
+});
+
+test('a team ends with its deal; one that was complete stays so when a shop leaves it', () => {
+  const begin = (buyerId: number, teamId?: number) => {
+    const order = place(100303, 6, 91405, { buyerId, teamId });
+    pay(state, order.purchaseId, online);
+    return order;
+  };
+  const alone = begin(20009);
+  const first = begin(BUYER);
+  const [leaving, last] = [begin(20008, first.teamId), begin(20001, first.teamId)];
+  moveDeal(state, 91405, { endsIn: HOUR });
+  const { endTime, teamworkStatus } = drawOrder(state, alone, '').order;
+  expect([teamworkStatus, endTime]).toEqual([0, drawOrder(state, first, '').order.endTime]);
+  expect(endTime).toBeLessThanOrEqual(Date.now() + HOUR);
+
+  refund(state, leaving.id);
+  catchUp(state, 0, Date.now() + 3 * HOUR);
+  const orders = [alone, first, last];
+  expect(orders.map(paidFor)).toEqual([0, first.sums.total, last.sums.total]);
 });
 
 test('an operator’s own deal goes before the platform’s, also when it is over', () => {

@@ -5,27 +5,31 @@ import type { Team } from '../../state/deals';
 import { nextId } from '../../state/ids';
 import type { Order } from '../../state/orders';
 import { isPayment } from '../orders/orders';
-import { type Deals, dealOf, isBy, runs } from './deals';
+import { type Deals, dealOf, isBy, runs, timesOf } from './deals';
 
-type Teams = Pick<PlatformState, 'deals' | 'teams' | 'orders'>;
+type Teams = Deals & Pick<PlatformState, 'orders'>;
 
 /** How long a team waits for its shops, from the first payment on. */
 const TEAM_HOURS = 24;
 const TEAM_TIME = TEAM_HOURS * 3_600_000;
 
+const FULL = '该团已满员，请参加其他团或重新发起拼团';
+
 /** Who has paid belongs to a team; who only has ordered does not. */
-const membersOf = ({ orders }: Teams, { id }: Team) =>
+export const membersOf = ({ orders }: Teams, { id }: Team) =>
   orders.filter(
     ({ teamId, closed, moneyMoves }) => teamId === id && !closed && moneyMoves.some(isPayment),
   );
 
-/** How far a team has come: 0 forming, 1 formed, 2 failed. */
+/** How far a team has come: 0 forming, 1 formed, 2 failed. Nobody joins it once its deal is over. */
 export function progressOf(state: Teams, team: Team, now = Date.now()) {
   const deal = dealOf(state, team.dealId);
   const size = deal?.kind === 'groupBuy' ? (deal.size ?? 0) : 0;
   const joined = membersOf(state, team).length + (team.others ?? 0);
-  const status = joined >= size ? 1 : team.endsAt > now ? 0 : 2;
-  return { size, joined, missing: Math.max(0, size - joined), status } as const;
+  const endsAt = Math.min(team.endsAt, deal ? timesOf(state, deal).endAt : Infinity);
+  const isFormed = team.isFormed || joined >= size;
+  const status = isFormed ? 1 : endsAt > now ? 0 : 2;
+  return { size, joined, missing: isFormed ? 0 : size - joined, endsAt, status } as const;
 }
 
 export const findTeam = ({ teams }: Pick<Teams, 'teams'>, id: number | undefined) =>
@@ -36,6 +40,10 @@ export function teamOf(state: Teams, { teamId }: Order, now = Date.now()) {
   const team = findTeam(state, teamId);
   return team && { ...team, ...progressOf(state, team, now), hours: TEAM_HOURS };
 }
+
+/** A group buy of which the team is not complete, or never was. */
+export const isWithoutTeam = (state: Teams, order: Order, now = Date.now()) =>
+  (teamOf(state, order, now)?.status ?? 1) !== 1;
 
 /** The teams of a SKU that still want shops; nobody joins his own. Those that end first come first. */
 export const openTeams = (
@@ -63,7 +71,7 @@ export function whyNotJoin(
   const { status } = team ? progressOf(state, team, now) : { status: 2 };
   if (!team || status === 2) return undefined;
   if (membersOf(state, team).some(isBy(buyerId))) return '您已在该团中，邀请好友参团吧';
-  return status === 1 ? '该团已满员，请参加其他团或重新发起拼团' : undefined;
+  return status === 1 ? FULL : undefined;
 }
 
 /** The team that a new order is for: the one that was asked for while it forms, else one of its own. */
@@ -90,27 +98,27 @@ export function chooseTeam(
   return team.id;
 }
 
-/**
- * When a group buy is over nobody else can join: money is taken then only from whoever fills his team.
- */
-export function refuseLonely(state: Teams & Deals, orders: readonly Order[], now = Date.now()) {
+/** No money is taken for a team that its buyer can't get into any more. */
+export function refuseLonely(state: Teams, orders: readonly Order[], now = Date.now()) {
   for (const { teamId, dealId } of orders) {
     const team = findTeam(state, teamId);
     const deal = dealOf(state, dealId);
-    if (!team || !deal || runs(state, deal, now)) continue;
-    const { missing, status } = progressOf(state, team, now);
-    if (status !== 0 || missing > 1) throw new Refusal('拼团活动已结束，无法继续支付');
+    if (!team || !deal) continue;
+    if (!runs(state, deal, now)) throw new Refusal('拼团活动已结束，无法继续支付');
+    if (progressOf(state, team, now).status === 1) throw new Refusal(FULL);
   }
 }
 
 /**
- * A payment takes its order into its team. The first one starts the team's time; who comes too late
- * begins a team of his own.
+ * A payment takes its order into its team. The first one starts the team's time; who was paying while it
+ * was filled, or has ended, begins a team of his own.
  */
 export function enterTeam(state: Parameters<typeof chooseTeam>[0], order: Order, now: number) {
   const team = findTeam(state, order.teamId);
   if (!team) return;
-  const { joined, status } = progressOf(state, team, now);
+  const { joined, missing, status } = progressOf(state, team, now);
   if (!joined) team.endsAt = now + TEAM_TIME;
   else if (status !== 0) order.teamId = chooseTeam(state, order, undefined, now);
+  // It stays so, whoever gives his goods back.
+  else if (missing === 1) team.isFormed = true;
 }

@@ -3,6 +3,7 @@ import type { PlatformState } from '../../state';
 import { nextId } from '../../state/ids';
 import type { Order, Parcel } from '../../state/orders';
 import { waitsForCancel } from '../claims/claimStatus';
+import { isWithoutTeam } from '../deals/teams';
 import { pay } from '../money/money';
 import { dueOf, openPieces, statusOf } from './orders';
 
@@ -22,6 +23,7 @@ export function ship(
 ): Parcel {
   const order = findOrder(state, orderId);
   if (![200, 302, 401].includes(statusOf(order))) throw new Refusal('订单当前不能发货');
+  if (isWithoutTeam(state, order, now)) throw new Refusal('拼团尚未成功，不能发货');
   if (waitsForCancel(state, orderId)) throw new Refusal('买家申请了取消订单，请先处理');
   const lines = order.lines
     .filter(({ id }) => lineIds?.includes(id) ?? true)

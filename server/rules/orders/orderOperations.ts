@@ -6,7 +6,7 @@ import { canClaim } from '../claims/claims';
 import { dealOf, runs } from '../deals/deals';
 import { giftIn, isGiven, portionsOf } from '../deals/gifts';
 import { daysIn } from '../deals/memberships';
-import { teamOf } from '../deals/teams';
+import { isWithoutTeam } from '../deals/teams';
 import { mayComment } from '../goods/comments';
 import { statusOf } from './orders';
 import { whyKeepsPrices } from './priceChange';
@@ -81,14 +81,14 @@ export function salesmanOperations(
     );
   if (status !== 200 || waitsForCancel(state, order.id)) return offers(record ?? false);
   const cancel = order.payType === 'COD' ? 'buyerCancelAfterPayNeedAudit' : 'buyerCancelAfterPay';
-  return offers(record ?? false, cancel, !isForming(state, order) && 'orderSendShow');
+  return offers(record ?? false, cancel, !isHeldBack(state, order) && 'orderSendShow');
 }
 
-/** More shops may still join its deal: until then nothing is sent. */
-function isForming(state: PlatformState, order: Order) {
+/** More shops may still join its deal, or too few have: nothing is sent. */
+function isHeldBack(state: PlatformState, order: Order) {
   const deal = dealOf(state, order.dealId);
   const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
-  return runsStill || teamOf(state, order)?.status === 0;
+  return runsStill || isWithoutTeam(state, order);
 }
 
 export const parcelOperations = (parcel: Parcel) =>
