@@ -38,5 +38,6 @@ export async function judgeCanBuy(
 /** Where the order goes, unless that is the area for which its buyer has read that the goods are there. */
 async function placeUnread(address: OrderAddress | undefined) {
   const { city, region } = await getAddressFromStorage();
-  return address?.city === city && address?.region === region ? '' : addressText(address);
+  if (address?.city === city && address?.region === region) return '';
+  return addressText({ ...address, receiveUserName: undefined, mobile: undefined });
 }

@@ -372,7 +372,7 @@ test.each([
     const other = platform.state.addresses.find(({ id }) => id === 3002);
     Object.assign(other ?? {}, { regionId: otherRegion });
     handOver({ orderLineList: [{ skuId: 200012, quantity: 1 }] });
-    await screen.findByText(/已售罄.* 收货地址：林婉清.*朝阳区.*幸福路 18 号/);
+    await screen.findByText(/已售罄.* 收货地址：北京.*朝阳区.*幸福路 18 号/);
     expect(screen.queryByText('切换地址') === null).toBe(way === '返回');
     press(way);
     await arriveAt(page);
