@@ -81,14 +81,13 @@ async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<
   const isRejected = String(relation.authenticationStatus) === '2' && isStillSo;
   if (!isRejected || relation.alreadyShowFailDialog) {
     // Whose certification no longer counts reads of it where he needs it.
-    if (getWho().shop === 'invalid') return false;
+    if (['certified', 'invalid'].includes(getWho().shop)) return false;
     // Who is on another page now, or at his papers, is reminded when he comes home.
-    if (getWho().shop !== 'certified') await inFront();
-    const status = store.get('authUser')?.authenticationStatus;
+    await inFront();
     const isOwner = getWho().role === 'shop';
-    checkUserAuth(status, isOwner);
+    checkUserAuth(store.get('authUser')?.authenticationStatus, isOwner);
     // Presents wait until he can buy with them: over the reminder they would hide each other.
-    return isOwner && status !== '1';
+    return isOwner;
   }
   await inFront();
   const { authenticationDesc: reason } = relation;

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { enterShop } from '@/domain/session/session';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
@@ -136,11 +137,12 @@ test.each(['4', '5'] as const)(
 test('a refused shop corrects its own papers, and not those of its owner’s others', async () => {
   const { state } = await startPlatform('certified shop');
   state.visitor = 20002;
-  const owner = state.accounts.find(({ id }) => id === 20002);
   const own = { userId: 20002, sellerId: 1003, userRegionRelationId: 30011, authId: 30012 };
-  Object.assign(owner ?? {}, { relationId: own.userRegionRelationId });
-  await shop({ ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' });
   await openScreen('HomeBusiness');
+  await screen.findByText('水饮', {}, wait);
+  // He comes from another one, which is certified.
+  const refused = { ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' } as const;
+  await act(() => enterShop({ ...refused, appId: '' }));
   const correct = await screen.findByText('去完善资料', {}, wait);
   // Approved meanwhile, they can only be read.
   const papers = state.certifications.find(({ id }) => id === own.authId);

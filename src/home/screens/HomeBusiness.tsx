@@ -36,7 +36,8 @@ const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra:
  */
 let greeted: { userId: number | undefined; shop: string | undefined; isDone?: boolean } | undefined;
 
-const shopOf = ({ id, authenticationStatus }: AuthUser = {}) => `${id} ${authenticationStatus}`;
+const shopOf = ({ shopId, sellerId, authenticationStatus }: AuthUser = {}) =>
+  [shopId, sellerId, authenticationStatus].join();
 
 async function greetOnce(userId: number | undefined, modal: ModalOperations) {
   const authUser = userId ? await store.know('authUser') : undefined;
