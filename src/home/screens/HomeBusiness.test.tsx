@@ -104,6 +104,21 @@ test('while the platform does not tell who is there, a shop owner is no guest', 
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
 }, 60_000);
 
+test('what the home has asked for leads no guest to the login, however late it is answered', async () => {
+  const platform = await startPlatform('certified shop');
+  await shop();
+  const { failing } = platform.switches;
+  failing.getUserIntegralTask = 'wait';
+  await openScreen('HomeBusiness');
+  const asked = () => pathsOf(platform).filter((path) => path.includes('getUserIntegralTask'));
+  await waitFor(() => expect(asked()).toHaveLength(1), wait);
+  act(() => NavigationService.push('About'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('About'));
+  failing.getUserIntegralTask = 401;
+  await act(() => new Promise((done) => setTimeout(done, 500)));
+  expect(currentRoute()?.name).toBe('About');
+}, 60_000);
+
 test('who has sent no papers is reminded each time that he comes home', async () => {
   await startPlatform('new shop');
   await shop({ userId: 20007, sellerId: 1001 });
