@@ -58,6 +58,8 @@ const Total = ({ coverage }: { coverage?: TerminalCoverage }) => (
 const styles = createStyle({
   hint: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   total: {
+    // The figures are on their way.
+    minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
