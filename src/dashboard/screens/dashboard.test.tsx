@@ -46,6 +46,13 @@ test('what a shop has just paid is there when the page is pulled down', async ()
   await pullDown();
   await waitFor(async () => expect(await figure('订单量')).toBe(before.orders + 1));
   expect(await figure('GMV')).toBeCloseTo(before.amount + 144);
+
+  // It was bought elsewhere.
+  fireEvent.press(screen.getAllByRole('button', { name: '全国区域' })[0] as never);
+  fireEvent.press(await screen.findByText('四川省'));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
+  press('确定');
+  await waitFor(async () => expect(await figure('订单量')).toBe(0));
 });
 
 test('a closed sheet changes nothing; a chosen period and region hold for the card and its full rankings', async () => {

@@ -64,9 +64,16 @@ test('a task is received once, also where the answer is lost; without its goods 
 
   fireEvent.press(unsigned);
   const buy = await screen.findByRole('button', { name: '确认加购' });
+  const { failing } = platform.switches;
+  failing['cart/add'] = { text: '{"success":false,"message":"商品已下架"}' };
+  fireEvent.press(buy);
+  expect(await screen.findByText('商品已下架')).toBeTruthy();
+  await act(async () => {});
+  expect(screen.queryByText(/^加购成功/)).toBeNull();
+  delete failing['cart/add'];
   const inCart = calls('/cart/add');
-  fireEvent.press(buy);
-  fireEvent.press(buy);
+  pressButton('确认加购');
+  pressButton('确认加购');
   await screen.findByText('加购成功，可前往购物车查看加购的商品');
   expect(calls('/cart/add')).toBe(inCart + 1);
   const { displayTasks, cart, goods } = platform.state;

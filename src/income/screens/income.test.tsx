@@ -278,6 +278,11 @@ test('an estimate keeps the chosen month when it is shown again', async () => {
   await act(async () => NavigationService.goBack());
   await waitFor(() => expect(asked()).toBeGreaterThan(before));
   expect(screen.getByRole('button', { name: label })).toBeSelected();
+
+  const sent = jest.spyOn(globalThis, 'fetch');
+  pressButton('本月');
+  const current = `date=${now.getFullYear()}-${now.getMonth() + 1}`;
+  await waitFor(() => expect(sent.mock.calls.join()).toContain(current));
 });
 
 test('an order can bring the same money twice', async () => {

@@ -124,10 +124,11 @@ test('a shop joins the team that it has chosen', async () => {
   fireEvent.press(await screen.findByLabelText('麦小匠 红烧牛肉面 桶装 110g去拼团'));
   fireEvent.press(await screen.findByText('立即参与拼团'));
   expect(await screen.findByText('仅显示十条可参与的拼团')).toBeTruthy();
-  const [first] = screen.getAllByLabelText('直接拼成 福**店');
-  fireEvent.press(first as never);
+  const other = screen.getAllByLabelText(/^直接拼成/).at(-1);
+  const [, name] = other?.props.accessibilityLabel.split(' ') ?? [];
+  fireEvent.press(other as never);
   await arriveAt('PreOrder');
-  const team = platform.state.teams.find(({ shopName }) => shopName.startsWith('福'));
+  const team = platform.state.teams.find(({ shopName }) => shopName.startsWith(name[0]));
   expect(ordered()).toMatchObject([{ skuId: 100301, teamworkId: team?.id }]);
 });
 

@@ -3,8 +3,10 @@ import { SwipeRow } from '@/components/list/SwipeRow';
 import * as dialler from '@/device/dialler';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { getOrderStatInfo } from '@/domain/service/userCounts';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
+import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { expo } from '../../../app.json';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -32,6 +34,21 @@ describe('the tab', () => {
     const asksForIncome = log.some(({ path }) => path.endsWith('getMyIncome'));
     expect(asksForIncome).toBe(seed === 'salesman');
   });
+
+  test.each([
+    [1001, 1],
+    [1003, 0],
+  ])(
+    'a salesman of %i, who may hide them, finds the figures of his sales: %i',
+    async (sellerId, count) => {
+      await startPlatform('salesman');
+      await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId }));
+      await openScreen('UserCenterV2');
+      await screen.findByText('客户数据');
+      await screen.findByText('融采汇开店');
+      expect(screen.queryAllByText('销售数据')).toHaveLength(count);
+    },
+  );
 
   test('no late answer moves a tool away from the finger', async () => {
     const { switches } = await startPlatform('certified shop');
