@@ -82,13 +82,22 @@ test('what the first sight of the shop needs is asked for side by side, and befo
 }, 60_000);
 
 test('what the home of another user looked like does not stand in for what is missing', async () => {
-  const platform = await startPlatform('certified shop');
+  await startPlatform('certified shop');
   await shop();
-  const head = { owner: '20002@1002', hasSwitch: true, mall: 1 };
-  await appStorage.set('homeHead', JSON.stringify(head));
-  platform.switches.failing['switch/find'] = 500;
+  const { unmount } = await openScreen('HomeBusiness');
+  await screen.findByText('推荐商城', {}, wait);
+  await screen.findByRole('button', { name: '积分任务' }, wait);
+  unmount();
+
+  // The same operator's.
+  const platform = await startPlatform('full cart');
+  await shop({ userId: 20011 });
+  platform.switches.failing = { 'switch/find': 500, getUserIntegralTask: 500 };
   await openScreen('HomeBusiness');
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('getUserIntegralTask'), wait);
+  await act(async () => {});
+  expect(screen.queryByRole('button', { name: '积分任务' })).toBeNull();
   expect(screen.queryByText('推荐商城')).toBeNull();
 }, 60_000);
 
