@@ -70,6 +70,25 @@ test('of the goods that were found, those that stay ticked are added', async () 
   expect(added.map(({ name }: ActivityGoods) => name)).toEqual([name]);
 });
 
+test('a specification that is unticked takes no part, and the last one goes after a question alone', async () => {
+  const save = jest.fn();
+  const sku = (id: number) => ({ id, attrInfo: `规格${id}`, price: 100, select: true });
+  const goods = { id: 1, name: '杂粮脆饼', minPrice: 100, maxPrice: 100, skus: [sku(1), sku(2)] };
+  await openScreen('ActivitySelectGoods', {
+    operatorIds: 1004,
+    activitySelectedGoods: [goods],
+    setActivitySelectedGoods: save,
+  });
+  const [first, second] = await screen.findAllByRole('checkbox');
+  fireEvent.press(second as never);
+  fireEvent.press(first as never);
+  await screen.findByText('确定取消该商品吗');
+  press('我再想想');
+  pressButton('保存');
+  const left = { ...goods, skus: [sku(1), { ...sku(2), select: false }] };
+  expect(save).toHaveBeenCalledWith([left]);
+});
+
 test('while a badge is on its way to the buyers, all else that he asks goes to the suppliers', async () => {
   await copy('坚果满减');
   await screen.findByText(/个商品，共2个规格/);

@@ -305,13 +305,17 @@ test('what a customer has ordered never goes to an address of his salesman', asy
   expect(await screen.findByText('请选择省市区街道')).toBeTruthy();
 });
 
-test('another coupon takes the place of the one that was proposed', async () => {
+test('another coupon takes the place of the one that was proposed, and brings none back that was taken off', async () => {
   await confirm();
   act(() => NavigationService.pop());
   const { coupons } = platform.state;
   const own = coupons.filter(({ userId }) => userId === SHOP);
   coupons.push(...own.map((each) => ({ ...each, id: each.id + 1_000_000 })));
   handOver({ orderLineList: [{ ...water, quantity: 10 }] });
+  fireEvent.press(await screen.findByRole('button', { name: /区域优惠券/ }));
+  fireEvent.press(await screen.findByRole('checkbox', { checked: true }));
+  pressButton('确定');
+  await settled();
   fireEvent.press(await screen.findByRole('button', { name: /平台优惠券/ }));
   await screen.findByText('选择优惠券');
   const other = screen.getAllByRole('checkbox', { checked: false }).at(-1);
@@ -320,8 +324,8 @@ test('another coupon takes the place of the one that was proposed', async () => 
   await settled();
   pressButton('提交订单');
   await arriveAt('Cashier');
-  const [area, ofPlatform] = own.map(({ id }) => id);
-  expect(newPurchases().at(-1)?.couponIds).toEqual([area, (ofPlatform ?? 0) + 1_000_000]);
+  const [, ofPlatform = 0] = own.map(({ id }) => id);
+  expect(newPurchases().at(-1)?.couponIds).toEqual([ofPlatform + 1_000_000]);
 });
 
 test('a broken promotion leads to the salesman, and orders nothing', async () => {

@@ -117,7 +117,8 @@ test('a refused shop stands among the refused ones, and the other one under revi
   press('确认');
   await arriveAt('CustomAuth');
   await seeVanish('顺达便利店');
-  fireEvent(field, 'submitEditing', { nativeEvent: { text: '' } });
+  fireEvent.changeText(field, '顺达');
+  pressButton('清除');
   expect(await screen.findByText('建国烟酒行（文三路店）')).toBeTruthy();
   fireEvent.press(screen.getByRole('tab', { name: '已驳回' }));
   expect(await screen.findByText('顺达便利店')).toBeTruthy();

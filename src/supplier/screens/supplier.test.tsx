@@ -427,6 +427,12 @@ test('a batch fills the cards that are ticked; each is saved by itself', async (
 
   const before = stockAt(1004);
   tick('京禾商贸朝阳运营中心 (非集货模式)');
+  // What is called off is not there the next time.
+  pressButton('批量设置库存');
+  await screen.findByText('取消');
+  fireEvent.changeText(screen.getAllByLabelText('预警库存').at(-1) as never, '55');
+  press('取消');
+  await seeVanish('取消');
   const fill = async () => {
     pressButton('批量设置库存');
     await screen.findByText('取消');

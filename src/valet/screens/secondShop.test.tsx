@@ -174,11 +174,14 @@ test('exchange goods for a second shop are chosen in its cart, and ordered with 
   const before = others();
   await chooseShop();
   await openCart();
-  fireEvent.press(await screen.findByText('去换购'));
-  await arriveAt('PromotionActivityWithSku');
-  fireEvent.press(await screen.findByRole('checkbox', { name: /葱油饼/ }));
-  pressButton('确定');
-  await arriveAt('Cart');
+  // Chosen, taken off and chosen again.
+  for (const way of ['去换购', '重新选择', '去换购']) {
+    fireEvent.press(await screen.findByText(way));
+    await arriveAt('PromotionActivityWithSku');
+    fireEvent.press(await screen.findByRole('checkbox', { name: /葱油饼/ }));
+    pressButton('确定');
+    await arriveAt('Cart');
+  }
   expect(await screen.findByText('重新选择')).toBeTruthy();
   expect(others()).toEqual(before);
   pressButton('去结算(1)');

@@ -346,6 +346,21 @@ test.each([
   });
 });
 
+test('a company gets a card of its own, not that of the person who was chosen before', async () => {
+  await startPlatform('new shop');
+  const card = { bankaccount: '6222000100010001234', bank: '华北商业银行朝阳支行' };
+  await openScreen('YlqbAuth', { param: { model: 'create', isCreate: true, ...card } });
+  await screen.findByDisplayValue(card.bankaccount);
+  fireEvent.press(screen.getByRole('button', { name: /^帐户类型/ }));
+  fireEvent.press(await screen.findByText('企业账户'));
+  await waitFor(() => {
+    if (screen.queryByText('确定')) press('确定');
+    expect(screen.getByRole('button', { name: /^帐户类型.*企业账户/ })).toBeTruthy();
+  });
+  expect(screen.queryByDisplayValue(card.bankaccount)).toBeNull();
+  expect(screen.queryByText(card.bank)).toBeNull();
+});
+
 test('who has no wallet does not stay on its page', async () => {
   const platform = await startPlatform('new shop');
   expect(platform.state.visitor).toBe(20007);
