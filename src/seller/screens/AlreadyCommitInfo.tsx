@@ -31,7 +31,9 @@ export default function AlreadyCommitInfo({ route }: ScreenProps<'AlreadyCommitI
         <Text accessibilityRole="header" style={styles.title}>
           {isBrand ? '提交成功' : '您已提交开店信息'}
         </Text>
-        <SvgIcon icon="already-commit-info" />
+        <View style={styles.sign}>
+          <SvgIcon icon="already-commit-info" />
+        </View>
         <Text style={styles.text}>
           {'我是您的专属入驻顾问，可帮您快速\n入驻商城，搭建店铺，快联系我吧！'}
         </Text>
@@ -121,6 +123,8 @@ const styles = createStyle({
   page: { backgroundColor: '$white' },
   content: { alignItems: 'center', paddingBottom: 20 },
   title: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: '600', color: '$ink' },
+  // Its drawing comes later.
+  sign: { height: 132, justifyContent: 'center' },
   text: { marginTop: 20, fontSize: 15, lineHeight: 24, textAlign: 'center', color: '$inkSoft' },
   hotline: { marginTop: 14, fontSize: 16, lineHeight: 24, color: '$primaryColor' },
   caption: { marginTop: 20, fontSize: 14, color: '$inkFaint' },
