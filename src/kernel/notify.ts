@@ -22,6 +22,10 @@ export const tellFailure = (failure: Error, text: string) =>
 /** For a place on the screen that tells the failure itself, and while it may be none. */
 export const untellFailure = (failure: unknown) => messages.get(failure as object)?.close();
 
+/** Tells it in better words, if it is one after all. */
+export const rewordFailure = (failure: unknown, text: string) =>
+  void messages.set(failure as object, { text, close() {} });
+
 /** It is one after all. */
 export function retellFailure(failure: unknown): void {
   const { text } = messages.get(failure as object) ?? {};

@@ -35,6 +35,8 @@ export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 const READING_TIME = 4;
 /** Milliseconds that a look at the cart may take. */
 export const PATIENCE = 3_000;
+/** An order can't be taken back to another shop. */
+const SHOP_PATIENCE = 10_000;
 /** From another phone, or by an earlier order without an answer. */
 const UNCHECKED = '暂时无法核对购物车，商品可能已经下单，仍要提交？';
 
@@ -106,11 +108,14 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   }
 
   /** What is worked out while the platform has the buyer in another shop counts there: it is asked for again. */
-  async function inOwnShop<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  async function inOwnShop<Answer>(
+    ask: () => Promise<Answer>,
+    patience?: number,
+  ): Promise<Answer | undefined> {
     const choices = store.get('preOrderCommonData');
     const asked = ask();
     asked.catch(() => {});
-    const agreement = await agreeOnShop();
+    const agreement = await agreeOnShop({ patience });
     if (agreement === 'same') return asked;
     if (agreement === 'left') return undefined;
     store.set('preOrderCommonData', choices);
@@ -146,7 +151,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
           within(PATIENCE, lookAtCart()).catch(() => undefined),
           confirmation.render().catch(() => undefined),
         ]);
-      const [cart, rendered] = (await inOwnShop(look)) ?? [];
+      const [cart, rendered] = (await inOwnShop(look, SHOP_PATIENCE)) ?? [];
       const inCart = cart ? [...cart.counts, ...cart.gone] : [];
       // Without the order nothing is known: the cart of whose login has run out is empty, too.
       if (!rendered || !inCart.length) {

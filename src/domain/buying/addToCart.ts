@@ -1,6 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import type { AddCartAnswer, AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
+import { watchShop } from '@/domain/session/sameShop';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
@@ -60,7 +61,10 @@ async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean
   };
   const skuIds = [lines].flat().map(({ skuId }) => skuId);
   const answer = await sendToCart(add, post, skuIds).catch(() => undefined);
-  if (!customer) showCount(add, answer);
+  if (!customer) {
+    showCount(add, answer);
+    watchShop();
+  }
   if (!answer) return false;
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   if (answer === 'unsure') return false;

@@ -50,11 +50,27 @@ export const shopChanges = () => Promise.allSettled(changes);
 export const cartKey = (customer?: Customer): string => `${customer?.buyerId} ${customer?.authId}`;
 const addsOf = (customer?: Customer) =>
   [...adds].filter((add) => cartKey(add.customer) === cartKey(customer));
-const namesOf = (list: readonly Add[]) => [...new Set(list.map(({ name }) => name))].join('、');
+export const namesOf = (list: readonly Add[]) =>
+  [...new Set(list.map(({ name }) => name))].join('、');
 
 /** What has left for a cart and has had no answer. */
 export const sentTo = (customer?: Customer): Add[] =>
   addsOf(customer).filter(({ state }) => state === 'sent');
+
+/** What has come into the user's own cart since the platform last told in which shop he is. */
+const arrived = new Set<Add>();
+export const noteArrival = (add: Add): void => void (add.customer || arrived.add(add));
+
+/** Names what may lie in the cart of another shop. */
+export const unplacedNames = (): string => namesOf([...arrived, ...sentTo()]);
+
+/** Taken before the platform is asked: what has arrived by then lies in the shop that it tells. */
+export function takeArrived(): () => void {
+  const before = [...arrived];
+  return () => {
+    for (const add of before) arrived.delete(add);
+  };
+}
 
 /** Whether goods that were tapped are still on their way into a cart. */
 export const isAdding = (customer?: Customer): boolean =>
@@ -178,6 +194,7 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
   changes.add(changing);
   try {
     const answer = await changing;
+    arrived.clear();
     sendGathered();
     drop();
     return answer;

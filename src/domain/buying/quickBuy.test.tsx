@@ -165,7 +165,7 @@ test('while the platform is asked for a lost add, nobody reads of a failure and 
 });
 
 test.each<[lost: 'call' | 'answer' | 'content', before: number, told: string, after: number]>([
-  ['call', 0, '网络似乎有点慢', 0],
+  ['call', 0, '未加入购物车', 0],
   ['answer', 0, '现有2箱晨牧 纯牛奶 250ml', 2],
   ['call', 2, '现有2箱晨牧 纯牛奶 250ml', 2],
   ['answer', 2, '现有4箱晨牧 纯牛奶 250ml', 4],

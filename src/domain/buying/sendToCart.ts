@@ -1,8 +1,8 @@
 import type { Customer } from '@/domain/session/customer';
-import { notify } from '@/kernel/notify';
+import { notify, rewordFailure } from '@/kernel/notify';
 import { isAnswer } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
-import { type Add, cartKey, leave } from './adds';
+import { type Add, cartKey, leave, namesOf, noteArrival } from './adds';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
@@ -23,18 +23,24 @@ export async function sendToCart<Answer>(
   const look = async (failure: unknown) => {
     if (isAnswer(failure)) return undefined;
     lost.add(add);
-    const held = skuIds.length ? await heldOf(add.customer) : undefined;
-    if (held === '') return undefined;
-    notify.info(`网络不稳定，请核对购物车${held ? `：${held}` : ''}`);
+    const { held, missing } = skuIds.length ? await lookFor(add.customer) : {};
+    if (held === '') {
+      rewordFailure(failure, `网络不稳定，未加入购物车：${missing}`);
+      return undefined;
+    }
+    const found = [held && `现有${held}`, missing && `没有${missing}`].filter(Boolean).join('，');
+    notify.info(`网络不稳定，请核对购物车${found && `：${found}`}`);
     return 'unsure';
   };
   await leave(add, skuIds);
   if (!add.hadCompany) lost.clear();
-  return doOnce(post(), look);
+  const answer = await doOnce(post(), look);
+  noteArrival(add);
+  return answer;
 }
 
 /** What a cart holds of the goods whose adds got lost, by name: many are tapped one after the other. */
-async function heldOf(customer?: Customer): Promise<string> {
+async function lookFor(customer?: Customer): Promise<{ held: string; missing: string }> {
   const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
   const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
   const lines = linesOf(cartGroup);
@@ -42,10 +48,8 @@ async function heldOf(customer?: Customer): Promise<string> {
   const held = lines
     .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
     .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`);
-  if (!held.length) return '';
-  const missing = mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId)));
-  return [
-    `现有${held.join('、')}`,
-    ...(missing.length ? [`没有${missing.map(({ name }) => name).join('、')}`] : []),
-  ].join('，');
+  const missing = namesOf(
+    mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId))),
+  );
+  return { held: held.join('、'), missing };
 }

@@ -136,14 +136,45 @@ test('nobody is asked for what this phone has changed itself', async () => {
   await act(agreeOnShop);
   expect(screen.queryByText(QUESTION)).toBeNull();
 
-  // New papers make theirs the current shop.
+  // New papers make theirs the current shop, before this phone has the answer.
   await act(() => enterShop(own));
+  letTimePass(10_000);
   const papers = platform.state.certifications.find(({ id }) => id === here.authId);
-  await customInfoCreateAuthAndRelationCommit({ ...papers, shopName: '美玲面馆' });
-  expect(() => isIn(here)).toThrow();
-  await act(stayInShop);
-  isIn(here);
+  const letPapersGo = hold(platform, 'createAuthAndRelation');
+  const sending = stayInShop(() =>
+    customInfoCreateAuthAndRelationCommit({ ...papers, shopName: '美玲面馆' }),
+  );
+  await waitFor(() => expect(() => isIn(here)).toThrow());
+  await comeBack();
+  await act(() => seeVanish(QUESTION));
+  await letPapersGo();
+  await sending;
+  await waitFor(() => isIn(here));
   expect(screen.queryByText(QUESTION)).toBeNull();
+});
+
+test('who taps on while another phone chooses a shop is asked soon, and reads which goods may be there', async () => {
+  const { platform, there, chooseElsewhere } = await start();
+  await openScreen('HomeBusiness');
+  await isKnown();
+  letTimePass(60_000);
+  chooseElsewhere();
+  const water = { name: '饮用水', skuId: 100101, itemId: 100101, quantity: 2 };
+  expect(await act(() => addToCart(water))).toBe(true);
+  expect(platform.state.cart.at(-1)?.operatorId).toBe(there.sellerId);
+  await screen.findByText(QUESTION);
+  expect(screen.getByText(/刚加入的饮用水可能在那家的购物车/)).toBeTruthy();
+  press(STAY);
+  await seeVanish(QUESTION);
+
+  // What has come into the cart of this shop is named no more.
+  expect(await act(() => addToCart(milk))).toBe(true);
+  letTimePass(10_000);
+  await act(agreeOnShop);
+  chooseElsewhere();
+  await comeBack();
+  await screen.findByText(QUESTION);
+  expect(screen.queryByText(/刚加入/)).toBeNull();
 });
 
 test.each(['salesman', 'guest', 'certified shop'] as const)(

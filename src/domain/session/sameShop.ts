@@ -2,10 +2,10 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { themes } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';
-import type { RequestError } from '@/kernel/request';
+import { isAnswer, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
-import { holdAdds, shopChanges } from '../buying/adds';
+import { holdAdds, shopChanges, takeArrived, unplacedNames } from '../buying/adds';
 import { REFRESH_CART_PAGE } from '../buying/events';
 import { getOperatorList, type OperatorInfo, type OperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
@@ -23,16 +23,24 @@ export type Agreement = 'same' | 'kept' | 'left';
 const PATIENCE = 3_000;
 /** What was compared just now is not asked for again. */
 const FRESH = 3_000;
+/** So often the platform is asked while goods are put into the cart. */
+const WATCH = 60_000;
 
 let agreeing: Promise<Agreement> | undefined;
+let askedAt = 0;
 let comparedAt = 0;
+/** Once the shop is the same: what had arrived when the platform was asked lies in its cart. */
+let placeArrived = () => {};
+/** New papers on their way; each tells whether the platform may have them. */
+const papers = new Set<Promise<boolean>>();
 
 /**
  * Finds out whether the platform has its user in the shop in which this phone works; if not, he chooses.
- * Until then nothing is added to a cart. `isKnown` compares what the platform has told already.
+ * Until then nothing is added to a cart. `isKnown` compares what the platform has told already. Without an
+ * answer nobody is held up for longer than `patience`.
  */
-export const agreeOnShop = ({ isKnown = false } = {}): Promise<Agreement> =>
-  agreeing ?? begin(() => agree(isKnown));
+export const agreeOnShop = ({ isKnown = false, patience = PATIENCE } = {}): Promise<Agreement> =>
+  agreeing ?? begin(() => agree(isKnown, patience));
 
 function begin(work: () => Promise<Agreement>): Promise<Agreement> {
   agreeing = holdAdds(work).finally(() => {
@@ -41,24 +49,50 @@ function begin(work: () => Promise<Agreement>): Promise<Agreement> {
   return agreeing;
 }
 
-/** New papers make theirs the current shop. Nobody has chosen it: who has another one stays there. */
-export async function stayInShop(): Promise<void> {
-  await agreeing;
-  await begin(async () => {
-    const here = await readOperatorInfo();
-    const isTold = await store.reload('authUser');
-    if (!isTold || !here.authId || !isElsewhere(here)) return 'same';
-    return keep(here).catch(() => 'same');
-  });
+/**
+ * Goods come into the cart of the shop in which the platform has its user: who taps on for long is asked
+ * soon after another phone has chosen one. Nothing waits for that.
+ */
+export async function watchShop(): Promise<void> {
+  if (!hasShop() || agreeing || Date.now() - askedAt < WATCH) return;
+  if (await tellShop()) await agreeOnShop({ isKnown: true });
 }
 
-async function agree(isKnown: boolean): Promise<Agreement> {
-  if (getWho().role !== 'shop') return 'same';
+/**
+ * Sends new papers, which make theirs the current shop. Nobody has chosen it: who has another one stays
+ * there, and is not asked.
+ */
+export function stayInShop<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  const sending = send();
+  const arriving = sending.then(
+    () => true,
+    (failure) => !isAnswer(failure),
+  );
+  papers.add(arriving);
+  arriving.then(async (mayBeThere) => {
+    papers.delete(arriving);
+    await agreeing;
+    if (mayBeThere) await begin(stay);
+  });
+  return sending;
+}
+
+async function stay(): Promise<Agreement> {
+  const here = await readOperatorInfo();
+  if (!here.authId || !(await store.reload('authUser')) || !isElsewhere(here)) return 'same';
+  return keep(here).catch(() => 'same');
+}
+
+const hasShop = () => !['guest', 'salesman'].includes(getWho().role);
+
+async function agree(isKnown: boolean, patience: number): Promise<Agreement> {
+  if (!hasShop()) return 'same';
   if (!isKnown && Date.now() - comparedAt < FRESH) return 'same';
-  if (!(await learnShop(isKnown))) return 'same';
+  if (!(await learnShop(isKnown, patience))) return 'same';
   // One that is being entered here is known to the platform before it is to this phone.
   await shopChanges();
   const here = await readOperatorInfo();
+  if (isElsewhere(here) && (await Promise.all(papers)).includes(true)) return stay();
   while (isElsewhere(here)) {
     try {
       return await settle(here);
@@ -68,20 +102,31 @@ async function agree(isKnown: boolean): Promise<Agreement> {
       if (!(await ask('提示', '门店信息加载失败', { text: '重试', answer: true }))) return 'left';
     }
   }
+  placeArrived();
   return 'same';
 }
 
-async function learnShop(isKnown: boolean): Promise<boolean> {
+function tellShop(): Promise<boolean> {
+  askedAt = Date.now();
+  const place = takeArrived();
+  return store.reload('authUser').then((isTold) => {
+    if (isTold) {
+      comparedAt = Date.now();
+      placeArrived = place;
+    }
+    return isTold;
+  });
+}
+
+async function learnShop(isKnown: boolean, patience: number): Promise<boolean> {
   if (isKnown) return Boolean(await store.know('authUser'));
-  const telling = store.reload('authUser');
-  const isTold = await within(PATIENCE, telling).catch(() => {
+  const telling = tellShop();
+  return within(patience, telling).catch(() => {
     telling.then((comesLate) => {
       if (comesLate) agreeOnShop({ isKnown: true });
     });
     return false;
   });
-  if (isTold) comparedAt = Date.now();
-  return isTold;
 }
 
 type Place = { sellerId?: number; authId?: number };
@@ -125,18 +170,26 @@ async function settle(here: OperatorInfo): Promise<Agreement> {
 
 async function keep(here: OperatorInfo): Promise<Agreement> {
   await chooseShop(here);
-  await store.reload('authUser');
+  const isTold = await store.reload('authUser');
+  takeArrived()();
   // Its cart may have been read meanwhile, and was that of the other shop.
   store.reload('cartCount');
   deviceEvents.emit(REFRESH_CART_PAGE, true);
-  return 'kept';
+  // Whatever else the platform tells of it, nobody can do more.
+  return isTold && isElsewhere(here) ? 'same' : 'kept';
 }
 
 function wantsToStay(own: OperatorRelation, chosen: OperatorRelation) {
   const isOneShop = own.shopname === chosen.shopname;
   const nameOf = ({ shopname = '', sellerName = '' }: OperatorRelation) =>
     isOneShop ? `${shopname}（${sellerName}）` : shopname;
-  const text = `本机：${nameOf(own)}\n其他设备：${nameOf(chosen)}\n同一时间只能使用一家，请选择`;
+  const tapped = unplacedNames();
+  const text = [
+    `本机：${nameOf(own)}`,
+    `其他设备：${nameOf(chosen)}`,
+    ...(tapped ? [`刚加入的${tapped}可能在那家的购物车`] : []),
+    '同一时间只能使用一家，请选择',
+  ].join('\n');
   const stay = { text: '留在本机这家', answer: true };
   return ask('您在其他设备上切换了门店', text, stay, { text: '换到那家', answer: false });
 }
