@@ -113,7 +113,11 @@ test('an order waits for the answer, and is worked out for the shop that he mean
   const button = await screen.findByRole('button', { name: '提交订单' });
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   chooseElsewhere();
+  const letGo = hold(platform, 'current-user-authentication');
   fireEvent.press(button);
+  // On a slow network the platform tells late in which shop it would place the order.
+  await act(() => new Promise((done) => setTimeout(done, 3_200)));
+  await letGo();
   await screen.findByText(QUESTION);
   expect(platform.state.purchases).toHaveLength(count);
   press(STAY);
