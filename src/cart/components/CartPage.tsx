@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -10,7 +10,7 @@ import { LoaderCartDetail } from '@/components/skeleton/loaders';
 import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { saveDeliverAddress } from '@/domain/area/saveDeliverAddress';
-import { finishAdds } from '@/domain/buying/adds';
+import { finishAdds, isAdding } from '@/domain/buying/adds';
 import { CART_ORDERED, REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { MessageButton } from '@/domain/service/MessageIcon';
 import type { Customer } from '@/domain/session/customer';
@@ -24,11 +24,14 @@ import { store, useCommonData } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { within } from '@/kernel/utils';
+import type { CartState } from '../lib/cartStore';
 import { useCart, useCartActions } from '../lib/useCart';
 import { CartContent } from './CartContent';
 
 /** A cart that is opened right after a tap begins with what was tapped, unless that takes longer. */
 const PATIENCE = 1_500;
+
+const hasLines = ({ data }: CartState) => Boolean(data?.cartGroup?.totalLines);
 
 /** Loads the cart whenever it is shown, and when goods come into it meanwhile. */
 export function CartPage({ isPushed }: { isPushed: boolean }) {
@@ -53,8 +56,19 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
     return () => ordering.remove();
   }, [cart]);
 
+  // Whoever reads that the cart is empty taps his goods a second time.
+  const [isFilling, setFilling] = useState(false);
+  const fill = async () => {
+    const isTapped = isAdding(cart.customer);
+    setFilling(isTapped);
+    const adds = finishAdds(cart.customer);
+    await Promise.all([loadAfter(adds), adds]);
+    if (isTapped && !hasLines(cart.getState())) await load();
+    setFilling(false);
+  };
+
   useOnShow(() => {
-    loadAfter(finishAdds(cart.customer));
+    fill();
     agreeOnShop();
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
@@ -71,7 +85,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
           <HeaderButtons />
         </CartHeader>
         <LoginBar />
-        <Body onReload={load} />
+        <Body onReload={load} isFilling={isFilling} />
       </SafePage>
     </NoNetworkWrapper>
   );
@@ -91,8 +105,8 @@ export function CartHeader({ isPushed, customer, children }: HeaderProps) {
   );
 }
 
-function Body({ onReload }: { onReload: () => unknown }) {
-  const isThere = useCart(({ data }) => Boolean(data));
+function Body({ onReload, isFilling }: { onReload: () => unknown; isFilling: boolean }) {
+  const isThere = useCart((state) => (isFilling ? hasLines(state) : Boolean(state.data)));
   const failure = useCart((state) => state.failure);
   const isBusy = useCart((state) => state.isBusy);
   return (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LOCATION_CONSENT } from '@/domain/area/saveDeliverAddress';
+import { addToCart } from '@/domain/buying/addToCart';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { openCustomerCart as openShop } from '@/domain/buying/openCustomerCart';
 import { deviceEvents } from '@/kernel/events';
@@ -12,6 +13,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   comeBack,
+  hold,
   letTimePass,
   loseAnswer,
   press,
@@ -176,6 +178,23 @@ test('who would fill his cart again learns that it was ordered on another phone'
   press('我知道了');
   expect(await screen.findByText('购物车没有商品喔')).toBeTruthy();
   await seeVanish('4');
+});
+
+test('a cart never looks empty while what was tapped is on its way into it', async () => {
+  await openCart();
+  platform.state.cart = [];
+  act(() => void deviceEvents.emit(REFRESH_CART_PAGE, true));
+  await screen.findByText('购物车没有商品喔');
+  act(() => NavigationService.navigate('About'));
+  const letGo = hold(platform, 'cart/add');
+  const adding = addToCart({ name: '牛奶', skuId: 100201, itemId: 100201, quantity: 2 });
+  act(() => NavigationService.pop());
+  await arriveAt('TabCartV2');
+  expect(screen.queryByText('购物车没有商品喔')).toBeNull();
+  await letGo();
+  await act(() => adding);
+  expect(screen.queryByText('购物车没有商品喔')).toBeNull();
+  expect(await screen.findByText('去结算(1)')).toBeTruthy();
 });
 
 test('guests are shown the way to the login, and asked nothing that needs one', async () => {
