@@ -50,6 +50,7 @@ const rows: Row[] = [
   ['ExchangePublish', 'certified shop', '发布', () => label('货品名称', '北岸汽水')],
   ['InvoiceCreate', 'certified shop', '保存', () => press('公司')],
   ['CreateAddress', 'certified shop', '保  存', () => type('例如街道、楼牌号等', '和平街 9 号院')],
+  ['PicturePunchIn', 'certified shop', '去拍照', takePhoto, { id: 15401 }],
   ['SalesmanModifyPrice', 'salesman', '确定', lowerPrice],
   ['CustomAuthHandle', 'salesman', '保  存', () => type('请填写店铺名', '新新便利店')],
   [
@@ -59,6 +60,14 @@ const rows: Row[] = [
     () => type('请输入品牌名称、影响力、供应优势、价格优势等', '自有工厂'),
   ],
 ];
+
+async function takePhoto() {
+  standIns.always('permission', 'granted');
+  standIns.next('picture', 'file:///photo.png');
+  pressButton('去拍照');
+  fireEvent.press(await screen.findByText('同意授权'));
+  await screen.findByRole('button', { name: '提交' });
+}
 
 async function lowerPrice() {
   fireEvent.press(screen.getByRole('button', { name: /^修改.*单价$/ }));
@@ -119,6 +128,19 @@ test.each<Row>([
   goBack();
   await arriveAt(BEFORE);
   expect(screen.queryByText(LOST)).toBeNull();
+});
+
+test('who has no shop yet is told what becomes of his papers', async () => {
+  const papers = { param: {} };
+  const { open } = await begin(['UserAuth', 'new shop', '提交认证', () => {}, papers]);
+  await open();
+  goBack();
+  await screen.findByText('认证后才可以使用');
+  expect(screen.queryByText(LOST)).toBeNull();
+  press('继续认证');
+  type('请填写法人代表姓名', '王');
+  goBack();
+  await screen.findByText(LOST);
 });
 
 describe('a form that is on its way', () => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { useFieldValue, useForm } from '@/components/form/Field';
+import { useFieldValue, useForm, useFormState } from '@/components/form/Field';
 import { FormBar } from '@/components/form/FormBar';
 import { longText, PackInputForm, type TextDescriptor } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
@@ -190,7 +190,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   }
 
   const back = () => leaveCertification(navigation, opened);
-  useHardwareBack(back);
+  useHardwareBack(back, useFormState(form).isFilled);
 
   const field = (
     name: 'license' | 'licenseName' | 'contact' | 'shopName' | 'address' | 'tel' | 'salesManTel',

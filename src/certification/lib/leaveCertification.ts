@@ -1,5 +1,5 @@
 import { KitModal } from '@/components/overlay/KitModal';
-import { asksFirst } from '@/components/page/askToLeave';
+import { asksFirst, consequence } from '@/components/page/askToLeave';
 import { leave } from '@/components/page/leave';
 import { themes } from '@/components/theme';
 import { logOutToHome } from '@/domain/session/session';
@@ -18,7 +18,7 @@ export function leaveCertification(
     if (!asksFirst(goBack)) goBack();
     return;
   }
-  KitModal.alert('提示', '认证后才可以使用', [
+  KitModal.alert('提示', ['认证后才可以使用', consequence()].join('\n').trim(), [
     { text: '继续认证' },
     { text: '退出登录', onPress: logOutToHome },
     {

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useEffect } from 'react';
+import { use, useEffect, useState } from 'react';
 import { isIOS } from '@/kernel/platform';
 
 /** What is filled in on a page, as far as it takes to ask before the page is left. */
@@ -28,6 +28,31 @@ export function useFilling(filling: Filling) {
       stop?.();
     };
   }, [page, navigation, filling]);
+}
+
+type State = ReturnType<Filling['getState']>;
+
+/** The same for what is no form, such as a photo that is not sent yet. */
+export function useFilled({ isFilled, isSending = false }: State) {
+  const [filling] = useState(() => {
+    const listeners = new Set<() => void>();
+    let state: State = { isFilled: false };
+    return {
+      getState: () => state,
+      subscribe(listener: () => void) {
+        listeners.add(listener);
+        return () => listeners.delete(listener);
+      },
+      change(next: State) {
+        state = next;
+        for (const listener of listeners) listener();
+      },
+      // Its page tells it.
+      settle() {},
+    };
+  });
+  useEffect(() => filling.change({ isFilled, isSending }), [filling, isFilled, isSending]);
+  useFilling(filling);
 }
 
 /** What would be lost with a page. */

@@ -2,8 +2,10 @@ import { findFilling } from '@/components/form/filled';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavigationService } from '@/kernel/navigation';
 
-const LOST = '确定要返回吗？ \n 返回后填写内容将会被清空';
-const ON_ITS_WAY = '正在提交，确定要返回吗？ \n 返回后内容仍会提交';
+const EMPTIED = '返回后填写内容将会被清空';
+const LOST = `确定要返回吗？ \n ${EMPTIED}`;
+const ARRIVES = '返回后内容仍会提交';
+const ON_ITS_WAY = `正在提交，确定要返回吗？ \n ${ARRIVES}`;
 
 /** Asks whether a page is to be left; returns how to take the question back, and when it has ended. */
 export function askToLeave(leave: () => unknown, question = LOST) {
@@ -26,6 +28,13 @@ export function askToLeave(leave: () => unknown, question = LOST) {
     end();
   };
   return { answer, close };
+}
+
+/** For a page that has a question of its own: what becomes of what is filled in; blank where nothing is. */
+export function consequence(): string {
+  const { isFilled, isSending } = findFilling(NavigationService.getPageKey())?.getState() ?? {};
+  if (!isFilled) return '';
+  return isSending ? ARRIVES : EMPTIED;
 }
 
 /**

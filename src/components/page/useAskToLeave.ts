@@ -4,10 +4,10 @@ import { askToLeave } from './askToLeave';
 import { useHardwareBack } from './useHardwareBack';
 
 /**
- * Asks before a page is left by the phone's back key, or by its arrow, for which this answers the
- * handler. Forms do so by themselves: this is for what they don't know, and for questions that tell what
- * else leaving means. `onAsk` gets a promise that ends with the answer: what is being sent meanwhile can
- * wait for it.
+ * Asks before a page is left by the back key of the phone or the browser, or by its arrow, for which this
+ * answers the handler. Forms do so by themselves: this is for what they don't know, and for questions that
+ * tell what else leaving means. `onAsk` gets a promise that ends with the answer: what is being sent
+ * meanwhile can wait for it.
  */
 export function useAskToLeave(
   isChanged: boolean,
@@ -23,6 +23,6 @@ export function useAskToLeave(
   };
   // An open question says what is no longer so.
   useEffect(() => () => asked.current?.close(), [isChanged, question]);
-  useHardwareBack(back);
+  useHardwareBack(back, isChanged);
   return back;
 }

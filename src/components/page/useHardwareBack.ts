@@ -1,22 +1,28 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { BackHandler } from 'react-native';
 import { dismissTop } from '@/components/overlay/layers';
+import { guardBackKey } from '@/components/overlay/modality';
+import { isWeb } from '@/kernel/platform';
 
-/** Takes the phone's back key over while the screen is in front. */
-export function useHardwareBack(onBack: () => unknown) {
-  const newest = useRef(onBack);
+/**
+ * Takes the phone's back key over while the screen is in front. A browser goes back by itself, unless
+ * `asks` tells that there is something to ask first.
+ */
+export function useHardwareBack(onBack: () => unknown, asks = false) {
+  const newest = useRef({ onBack, asks });
   useEffect(() => {
-    newest.current = onBack;
+    newest.current = { onBack, asks };
   });
   useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-        // A dialog that came before this screen was ready still closes first.
-        if (!dismissTop()) newest.current();
-        return true;
-      });
-      return () => subscription.remove();
-    }, []),
+    useCallback(
+      () =>
+        guardBackKey(() => {
+          if (isWeb && !newest.current.asks) return false;
+          // A dialog that came before this screen was ready still closes first.
+          if (!dismissTop()) newest.current.onBack();
+          return true;
+        }),
+      [],
+    ),
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { BmBtnGroup, type BmButton } from '@/components/button/BmBtnGroup';
+import { useFilled } from '@/components/form/filled';
 import { Icon } from '@/components/icons/Icon';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { KitModal } from '@/components/overlay/KitModal';
@@ -39,6 +40,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   useOnAppReturn(() => isInFront() && record.reload());
   const camera = useCheckInPhoto(run);
   const { shot, proof } = camera;
+  const [isSending, setSending] = useState(false);
 
   const submit = (url: string) =>
     showConfirmDialog(
@@ -46,15 +48,18 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
       '是否确认提交打卡照片?提交后，即完成本次打卡，后续将不可更改打卡照片',
       () =>
         run(async () => {
+          setSending(true);
           // Its publisher may have ended the task, or somebody else has checked in.
           await reloadIfRefused(
             doOnce(insist(PicPunch(id, [url]), '打卡失败，请稍后再试'), async () =>
               checkInsOf(await getCheckInRecord(id)).some(({ images }) => images?.includes(url)),
             ),
             record.reload,
-          );
+          ).finally(() => setSending(false));
           toast.success('打卡成功');
-          leave(navigation);
+          if (isInFront()) return leave(navigation);
+          camera.forget();
+          record.reload();
         }),
     );
 
@@ -66,6 +71,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   const stage = tabOf(record.value?.status);
   if (stage && stage.key !== TAB_KEYS.PROCESSING) button = { label: stage.name, disabled: true };
   else if (hasToday(record.value)) button = { label: '已打卡', disabled: true };
+  useFilled({ isFilled: shot !== undefined && !button.disabled, isSending });
 
   return (
     <RecordPage

@@ -49,7 +49,7 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
   const [form] = useForm<Values>(
     Object.fromEntries(orderLineIds.map((id) => [id, { quality: BEST }])),
   );
-  const { isSending } = useFormState(form);
+  const { isFilled, isSending } = useFormState(form);
   const modal = useModal();
   usePermissionDesc();
 
@@ -59,7 +59,7 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     if (isSent.current) leave(navigation);
     else modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
   }
-  useHardwareBack(askToLeave);
+  useHardwareBack(askToLeave, isFilled);
 
   const create = useCreate(
     async (): Promise<ItemComment['parent'][]> => {
