@@ -61,6 +61,11 @@ const rows: Row[] = [
   ],
 ];
 
+function typeAccount() {
+  type('用户名', '13800000001');
+  type('密码', 'xiaohe123');
+}
+
 async function takePhoto() {
   standIns.always('permission', 'granted');
   standIns.next('picture', 'file:///photo.png');
@@ -121,6 +126,7 @@ test.each(rows)(
 test.each<Row>([
   ['UpdateName', 'certified shop', '保存', () => type('昵称', '林老板')],
   ['WriteOff', 'certified shop', '确认注销', () => type('请输入图形验证码', 'abcd')],
+  ['BindWXloginAccuntAndPassord', 'guest', '密码', typeAccount],
 ])('%s loses no more than a line, or what is of no use later', async (...row) => {
   const { open, fillIn } = await begin(row);
   await open();
@@ -168,6 +174,19 @@ describe('a form that is on its way', () => {
     await screen.findByText(LOST);
   });
 
+  test('says so also where its page holds the entries by itself', async () => {
+    const { open, platform } = await begin(['SalesmanModifyPrice', 'salesman', '确定', () => {}]);
+    await open();
+    await lowerPrice();
+    platform.switches.failing['change/price'] = 'wait';
+    pressButton('确定');
+    await waitFor(() => expect(platform.log.some(({ path }) => /price$/.test(path))).toBe(true));
+    goBack();
+    await screen.findByText(SENT);
+    platform.switches.failing = {};
+    await arriveAt(BEFORE);
+  });
+
   test('has nothing left to lose once it has arrived while its user was elsewhere', async () => {
     const { switches } = await send();
     act(() => NavigationService.push(BEFORE, samples[BEFORE]));
@@ -181,14 +200,28 @@ describe('a form that is on its way', () => {
   });
 });
 
-test('nobody is asked about what he has sent where its page stays open', async () => {
-  const { open } = await begin(['SendGifts', 'saving shop', '保存', () => {}]);
-  await open();
+async function sendGifts() {
   type('请输入手机号', '13911110001，13911110002，13911110003');
   pressButton('保存');
   pressButton('确定');
   await screen.findByText('保存成功');
   pressButton('关闭');
+}
+
+async function sendVoucher() {
+  await addPicture();
+  type('请输入补充说明(选填)', '已转账');
+  pressButton('提交');
+  await screen.findByText('待审核');
+}
+
+test.each<Row>([
+  ['SendGifts', 'saving shop', '保存', sendGifts],
+  ['OfflineCheckOut', 'certified shop', '提交', sendVoucher, { orderId: 400005, newCreate: true }],
+])('%s asks nobody about what he has sent, though it stays open', async (...row) => {
+  const { open, fillIn } = await begin(row);
+  await open();
+  await fillIn();
   goBack();
   await arriveAt(BEFORE);
 });

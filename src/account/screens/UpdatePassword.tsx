@@ -35,6 +35,7 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
         packInputArray={[
           {
             name: 'oldPassword',
+            isFleeting: true,
             type: 'password',
             text: '原密码',
             autoComplete: 'current-password',

@@ -18,13 +18,11 @@ export function leaveCertification(
     if (!asksFirst(goBack)) goBack();
     return;
   }
-  KitModal.alert('提示', ['认证后才可以使用', consequence()].join('\n').trim(), [
-    { text: '继续认证' },
+  const loss = consequence();
+  const main = { color: '#fff', backgroundColor: themes.$primaryColor };
+  KitModal.alert('提示', ['认证后才可以使用', loss].join('\n').trim(), [
+    { text: '继续认证', style: loss ? main : {} },
     { text: '退出登录', onPress: logOutToHome },
-    {
-      text: '回到首页',
-      onPress: resetToHome,
-      style: { color: '#fff', backgroundColor: themes.$primaryColor },
-    },
+    { text: '回到首页', onPress: resetToHome, style: loss ? {} : main },
   ]);
 }

@@ -144,8 +144,8 @@ export function createForm<Values extends object = FormValues>(
   };
   function wouldBeMissed() {
     const shown = [...fields.values()];
-    const [only] = shown;
-    if (shown.length === 1 && only && typeof getFieldValue(only.name) === 'string') return false;
+    const [only, ...others] = shown.filter(({ isFleeting }) => !isFleeting);
+    if (only && !others.length && typeof getFieldValue(only.name) === 'string') return false;
     const lasting = { ...values };
     for (const { name, isFleeting } of shown)
       if (isFleeting) lasting[name as string] = initialValues[name as string];

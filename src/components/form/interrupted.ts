@@ -126,11 +126,13 @@ async function takeLostPhoto(form: Held, field: string, since: number) {
 
 /**
  * `useState` for what is filled in on a page without fields of a form: neither a login that has run out nor
- * a camera that has ended the app costs it. A picture's button finds what it belongs to by the third.
+ * a camera that has ended the app costs it. A picture's button finds what it belongs to by the third. What is
+ * being sent arrives, also if its page is left: the question before that says so.
  */
-export function useEntries<Entries extends object>(initial: Entries) {
+export function useEntries<Entries extends object>(initial: Entries, isSending = false) {
   const [form] = useState(() => createForm<Entries>(initial) as FormStore);
   const entries = useSyncExternalStore(form.subscribe, form.getValues) as Entries;
+  useEffect(() => (isSending ? form.hold('isSending') : undefined), [form, isSending]);
   useEffect(() => follow(form), [form]);
   useFilling(form);
   const setEntries = (next: Entries | ((last: Entries) => Entries)) =>

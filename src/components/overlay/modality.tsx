@@ -37,6 +37,9 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   }, [isCovered, dismissTop]);
 }
 
+/** Whether the way back leads on without a page's help, as a browser's does. */
+export const goesBackByItself = false;
+
 /** Offers the back key to a page while no dialog is open: `guard` answers whether it has taken it. */
 export function guardBackKey(guard: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', guard);

@@ -108,6 +108,8 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   }, [isCovered, dismissTop]);
 }
 
+export const goesBackByItself = true;
+
 export function guardBackKey(guard: () => boolean): () => void {
   guards.add(guard);
   return () => void guards.delete(guard);

@@ -1,8 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { dismissTop } from '@/components/overlay/layers';
-import { guardBackKey } from '@/components/overlay/modality';
-import { isWeb } from '@/kernel/platform';
+import { goesBackByItself, guardBackKey } from '@/components/overlay/modality';
 
 /**
  * Takes the phone's back key over while the screen is in front. A browser goes back by itself, unless
@@ -17,7 +16,7 @@ export function useHardwareBack(onBack: () => unknown, asks = false) {
     useCallback(
       () =>
         guardBackKey(() => {
-          if (isWeb && !newest.current.asks) return false;
+          if (goesBackByItself && !newest.current.asks) return false;
           // A dialog that came before this screen was ready still closes first.
           if (!dismissTop()) newest.current.onBack();
           return true;

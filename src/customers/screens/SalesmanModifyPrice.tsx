@@ -34,9 +34,9 @@ export default function SalesmanModifyPrice({
   const { modifyPriceRecord: lines = [], orderId, buyerId, purchaseOrderId } = route.params;
   const { payMoney = 0, orderMoney, displayShippingFee, shopDiscount } = route.params;
   const { platformDiscount = 0 } = route.params;
-  const [prices, setPrices] = useEntries<NewPrices>({});
-  const [edited, setEdited] = useState<PricedLine>();
   const { isBusy, run } = useBusy();
+  const [prices, setPrices] = useEntries<NewPrices>({}, isBusy);
+  const [edited, setEdited] = useState<PricedLine>();
   const { lowered, discount } = addUpPrices(lines, prices);
   const isChanged = lowered > 0;
   const withPrice = (newPrice: number) =>

@@ -26,9 +26,9 @@ import { PillButton } from './PillButton';
 /** Lets a company sign up as an operator. What it has typed stays while the page does. */
 export function JoinAsOperator() {
   const [isOpen, setOpen] = useState(false);
-  const [fields, setFields] = useEntries<OperatorFields>({});
-  const [problems, setProblems] = useState<Problems>({});
   const { isBusy, run } = useBusy();
+  const [fields, setFields] = useEntries<OperatorFields>({}, isBusy);
+  const [problems, setProblems] = useState<Problems>({});
   const { scroll, placeOf, show } = useFieldPlaces<RequiredField>();
   const isInFront = useInFront();
   /** Whoever has closed the sheet while it was on its way stays where he is. */

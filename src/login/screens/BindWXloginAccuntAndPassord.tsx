@@ -77,6 +77,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const captcha: TextDescriptor<Values> = {
     ...latin,
     name: 'captcha',
+    isFleeting: true,
     text: '图片验证码',
     maxLength: 4,
     autoComplete: 'off',
@@ -86,6 +87,7 @@ export default function BindWXloginAccuntAndPassord({ navigation, route }: Props
   const password: TextDescriptor<Values> = {
     ...latin,
     name: 'password',
+    isFleeting: true,
     last: true,
     text: '密码',
     secureTextEntry: isHidden,

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { AppForm } from '@/components/form/AppForm';
 import { useFieldValue, useForm, useFormState } from '@/components/form/Field';
+import { settleForms } from '@/components/form/filled';
 import { toast } from '@/components/overlay/toast';
 import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
@@ -45,7 +46,10 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
     const found = await quietly(() => loadSent(orderId));
     return found?.state === 'reviewed' ? found : undefined;
   };
-  const showSent = () => navigation.setParams({ newCreate: false });
+  const showSent = () => {
+    settleForms(navigation);
+    navigation.setParams({ newCreate: false });
+  };
   async function send({ pictures, remark = '' }: Values) {
     const proof = { purchaseOrderId: orderId, payCertificates: pictures, buyerRemark: remark };
     await doOnce(commitOfflineOrder(proof), findSent, { pictures, buyerRemark: remark });

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { useForm, useFormState } from '@/components/form/Field';
+import { settleForms } from '@/components/form/filled';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { showFieldError } from '@/components/form/useFormSubmit';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
@@ -52,7 +53,7 @@ function CardForm({ account, navigation }: FormProps) {
   async function change(...[sent, ...isDone]: Parameters<typeof doOnce>) {
     await doOnce(insist(sent, '操作失败'), ...isDone);
     toast.info('操作成功', 2);
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return settleForms(navigation);
     if (navigation.canGoBack()) NavigationService.popToTop();
     else replaceToBusinessHome();
   }
