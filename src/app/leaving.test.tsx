@@ -126,7 +126,7 @@ test.each(rows)(
 test.each<Row>([
   ['UpdateName', 'certified shop', '保存', () => type('昵称', '林老板')],
   ['WriteOff', 'certified shop', '确认注销', () => type('请输入图形验证码', 'abcd')],
-  ['BindWXloginAccuntAndPassord', 'guest', '密码', typeAccount],
+  ['BindWXloginAccuntAndPassord', 'guest', '确认', typeAccount],
 ])('%s loses no more than a line, or what is of no use later', async (...row) => {
   const { open, fillIn } = await begin(row);
   await open();
