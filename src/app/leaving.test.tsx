@@ -66,6 +66,11 @@ function typeAccount() {
   type('密码', 'xiaohe123');
 }
 
+async function approve() {
+  pressButton('审核通过');
+  fireEvent.press(await screen.findByText('确认'));
+}
+
 async function takePhoto() {
   standIns.always('permission', 'granted');
   standIns.next('picture', 'file:///photo.png');
@@ -174,13 +179,25 @@ describe('a form that is on its way', () => {
     await screen.findByText(LOST);
   });
 
-  test('says so also where its page holds the entries by itself', async () => {
-    const { open, platform } = await begin(['SalesmanModifyPrice', 'salesman', '确定', () => {}]);
+  test.each<[string, Row, path: string, send: () => unknown]>([
+    [
+      'its page holds the entries by itself',
+      ['SalesmanModifyPrice', 'salesman', '确定', lowerPrice],
+      'change/price',
+      () => void pressButton('确定'),
+    ],
+    [
+      'another button than its own has sent it',
+      ['SalesmanUserAuth', 'salesman', '审核通过', () => type('请输入店铺名称', '新店')],
+      'salesman/update',
+      approve,
+    ],
+  ])('says so also where %s', async (_, row, path, send) => {
+    const { open, platform, fillIn } = await begin(row);
     await open();
-    await lowerPrice();
-    platform.switches.failing['change/price'] = 'wait';
-    pressButton('确定');
-    await waitFor(() => expect(platform.log.some(({ path }) => /price$/.test(path))).toBe(true));
+    await fillIn();
+    platform.switches.failing[path] = 'wait';
+    await send();
     goBack();
     await screen.findByText(SENT);
     platform.switches.failing = {};

@@ -67,6 +67,15 @@ export function useBusyField(isBusy: boolean) {
   return () => form?.giveUp();
 }
 
+/** For what another button than the form's own sends: the form is on its way until that ends. */
+export function whileSending<Values extends object>(
+  form: FormInstance<Values>,
+  sent: Promise<unknown>,
+) {
+  const release = storeOf(form).hold('isSending');
+  return sent.finally(release);
+}
+
 type FormProviderProps<Values extends object> = {
   form: FormInstance<Values>;
   children?: ReactNode;

@@ -5,7 +5,7 @@ import { PaperPhotos } from '@/certification/components/PaperPhotos';
 import { PaperPictures } from '@/certification/components/PaperPictures';
 import { useLicenceReader } from '@/certification/lib/useLicenceReader';
 import { BmBtnGroup } from '@/components/button/BmBtnGroup';
-import { useFieldValue, useForm } from '@/components/form/Field';
+import { useFieldValue, useForm, whileSending } from '@/components/form/Field';
 import {
   type FormFieldDescriptor,
   longText,
@@ -86,7 +86,10 @@ export function PapersForm({
 
   const send = (changes: Changes, done?: string) =>
     run(async () => {
-      await reloadIfRefused(sendPapers(papers, channel?.id, changes), reload);
+      await reloadIfRefused(
+        whileSending(form, sendPapers(papers, channel?.id, changes)),
+        reload,
+      );
       if (done) toast.success(done);
       leave(navigation);
     });
