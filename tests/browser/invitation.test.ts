@@ -65,7 +65,10 @@ test('whoever leaves his papers for later is reminded of them at home', async ({
   const inviter = { sellerId: 1001, mobile: '13800000006', operatorName };
   await openFirst(page, pathOf(salesmanLink(inviter)));
   await register(page, platform);
+  await field(page, '请输入店铺名称').fill('新家小卖部');
+  // A page that asks in its own way does so here, too.
   await page.goBack();
+  await button(page, '确定').click();
   await button(page, '去认证').click();
   await expect(page.getByText('认证资料')).toBeVisible();
 });
