@@ -86,10 +86,7 @@ export function PapersForm({
 
   const send = (changes: Changes, done?: string) =>
     run(async () => {
-      await reloadIfRefused(
-        whileSending(form, sendPapers(papers, channel?.id, changes)),
-        reload,
-      );
+      await reloadIfRefused(whileSending(form, sendPapers(papers, channel?.id, changes)), reload);
       if (done) toast.success(done);
       leave(navigation);
     });
