@@ -40,6 +40,10 @@ describe('addresses', () => {
       ...{ province: '北京', city: '北京市', region: '朝阳区', street: '建外街道' },
       ...{ provinceId: 110000, cityId: 110100, regionId: 110105, isDefault: false },
     });
+
+    fireEvent.press(screen.getAllByText('设为默认地址').at(-1) as never);
+    const defaults = () => ofBuyer(platform).flatMap((each) => (each.isDefault ? each.detail : []));
+    await waitFor(() => expect(defaults()).toEqual(['幸福路 20 号']));
   });
 
   test('a number of which a part is hidden stays as it is, or is typed anew as a whole', async () => {

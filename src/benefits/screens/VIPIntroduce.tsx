@@ -30,7 +30,7 @@ const DARK = '#1E2137';
 
 /** What a membership brings, and what it costs. */
 export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>) {
-  const [chosen, setChosen] = useState(0);
+  const [chosenId, choose] = useState<number>();
   const offer = useRecord(async (): Promise<MemberOffer | null> => {
     const shop = await store.know('authUser');
     if (shop?.memberShipStatus !== NO_MEMBER_CENTRE)
@@ -39,6 +39,11 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
     return null;
   }, []);
   const products = offer.value?.memberProductList ?? [];
+  // Others may have come or gone when they are read again.
+  const chosen = Math.max(
+    products.findIndex(({ skuId }) => skuId === chosenId),
+    0,
+  );
   const product = products[chosen];
 
   useLightStatusBar();
@@ -65,7 +70,11 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
               <View style={styles.content}>
                 <MembershipCard offer={found} />
                 {products.length ? (
-                  <MemberProducts products={products} chosen={chosen} onChoose={setChosen} />
+                  <MemberProducts
+                    products={products}
+                    chosen={chosen}
+                    onChoose={(at) => choose(products[at]?.skuId)}
+                  />
                 ) : (
                   <EmptyView
                     emptyText="暂无会员卡"

@@ -208,6 +208,8 @@ test('a membership whose offer ends while it is looked at is ordered at the pric
   await screen.findByText('会员季卡');
   press('会员季卡');
   moveDeal(platform.state, 91462, { endsIn: 0 });
+  // The one before it is no longer sold: the chosen one stays chosen.
+  platform.state.goods.delete(201401);
   pressButton('确认协议并开通');
   expect(await screen.findByText('会员卡价格有变化，请确认后重新开通')).toBeTruthy();
   expect(platform.state.purchases).toHaveLength(before);

@@ -7,7 +7,14 @@ import type { Platform } from '../../../server/platform';
 import { cancel, pay as payBooked } from '../../../server/rules/money/money';
 import { isPayment } from '../../../server/rules/orders/orders';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, fillInLogin, press, pressButton } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  fillInLogin,
+  hold,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 
 const APPLY = '/api/pay/center/payment/apply';
 const RESULT = '/api/pay/center/payment/order/query';
@@ -178,6 +185,14 @@ test('a company gets the link of the bank that it has chosen', async () => {
   expect(platform.state.trades).toMatchObject([{ purchaseId: 400002 }]);
   const { bankCode } = banks.find(({ bankName }) => bankName === '禾丰银行') ?? {};
   expect(sent.mock.calls.map(([, options]) => options?.body).join()).toContain(bankCode);
+
+  // The link of one bank is none of the next.
+  pressButton('更换开户银行：禾丰银行');
+  const letGo = hold(platform, APPLY);
+  fireEvent.press(await screen.findByText('华北商业银行'));
+  await seeVanish(/\/dev\/pay\//);
+  await letGo();
+  expect(await screen.findByText(/\/dev\/pay\//)).toBeTruthy();
 });
 
 test('a cashier without an answer offers no payment of 0 yuan', async () => {
