@@ -1,9 +1,9 @@
-import type { SourceAnswer } from '@/catalog/sourceApi';
 import type { CommonWords, SentRecommendations } from '@/domain/goods/api';
 import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
 import type { SentFound, SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem, SearchResult, SkuAttribute } from '@/domain/goods/types';
+import type { SourceAnswer } from '@/domain/source/api';
 import { type Call, type Routes, userOf } from '../call';
 import { brands } from '../data/brands';
 import { categories, shelfOf } from '../data/goods';

@@ -1,4 +1,4 @@
-import type { AreaMall } from '@/certification/api';
+import type { AreaMall } from '@/domain/papers/api';
 import type { ShopCertification } from '@/domain/session/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';

@@ -11,7 +11,8 @@ import type {
   WithdrawalRecord,
 } from '@/income/api';
 import { SHARER } from '@/income/constants';
-import type { SalesmanIncome, TaskCount } from '@/usercenter/api';
+import type { TaskCount } from '@/usercenter/api';
+import type { SalesmanIncome } from '../../src/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { banks } from '../data/banks';
 import { pageOf } from '../rules/pages';

@@ -6,14 +6,12 @@ import type {
   CashierDetail,
   CollectAccount,
   CurrentShop,
-  FriendPayOrder,
   InviteData,
-  PayApplyResult,
   PayOverTime,
-  PayResult,
   UnpaidPurchase,
   VoucherDetail,
 } from '@/payment/api';
+import type { FriendPayOrder, PayApplyResult, PayResult } from '../../src/domain/payment/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { banks } from '../data/banks';
 import { configuration } from '../data/configuration';

@@ -1,3 +1,4 @@
+import type { OrderListQuery } from '@/domain/order/api';
 import { getClaim, type OrderPage } from '@/domain/order/api';
 import { REVERSE_BIZTYPE } from '@/domain/order/orderCodes';
 import type { SkuAttr } from '@/domain/order/orderRecord';
@@ -5,7 +6,6 @@ import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
-import type { OrderListQuery } from '@/orders/api';
 
 const REVERSE = '/api/trade/reverse/';
 const MANAGEMENT = '/api/trade/order/management/';

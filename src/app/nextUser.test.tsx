@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { keepOperatorAccount } from '@/domain/introductions/operatorAccount';
 import { commonDataItems } from '@/domain/storeItems';
 import { sendBrand } from '@/introduction/lib/brandApplication';
-import { keepOperatorAccount } from '@/introduction/lib/operatorAccount';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { ItemName } from '@/kernel/storeItems';

@@ -40,11 +40,7 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/introduction/screens'), featureRoutes.introduction),
 
   ...oneFile(() => import('@/start/screens'), startRoutes),
-  // Whoever is invited opens a shop as a guest: all ways in come together.
-  ...oneFile(() => import('./loginScreens'), authRoutes, featureRoutes.login, {
-    InviteShopVerify: '',
-    SaleInviteShopVerify: '',
-  }),
+  ...oneFile(() => import('@/login/screens'), authRoutes, featureRoutes.login),
   ...oneFile(() => import('@/account/screens'), featureRoutes.account),
   ...oneFile(() => import('@/payment/screens'), featureRoutes.payment, { Cashier: '' }),
   ...oneFile(() => import('@/orders/screens'), featureRoutes.orders),

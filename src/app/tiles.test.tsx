@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { introductions } from '@/introduction/introductions';
+import { introductions } from '@/domain/introductions/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import type { RouteName, ScreenName } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';

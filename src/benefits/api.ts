@@ -1,5 +1,6 @@
 import { requestPage } from '@/components/list/requestPage';
 import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
@@ -106,25 +107,6 @@ const getScores = (kind: 'receive' | 'exchange') => (pageNo: number) =>
 
 export const getReceiveScoreList = getScores('receive');
 export const getExchangeScoreList = getScores('exchange');
-
-// Membership
-
-export type MemberOrder = {
-  orderId: Id;
-  orderCreatedDate?: number | string;
-  cardName?: string;
-  paidAmount?: number;
-  /** 1 done, 0 to be paid, anything else is closed. */
-  orderStatus?: number;
-  /** The first and the last day. */
-  validDate?: number | string | null;
-  expiredDate?: number | string | null;
-  /** 0: the user came by himself, else somebody has invited him. */
-  buyMode?: number;
-  inviterId?: Id | null;
-  inviterName?: string | null;
-  inviterMobile?: string | null;
-};
 
 export const getBuyRecord = (pageNo: number) =>
   requestPage<MemberOrder>('/api/trade/order/member/buyer/list', {

@@ -1,11 +1,9 @@
-import type { CartCommonParams } from '@/domain/buying/api';
+import type { CartCommonParams, CartOwnerParams } from '@/domain/buying/api';
 import type { CartRenderData } from '@/domain/buying/types';
 import type { SkuAttribute } from '@/domain/goods/types';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-/** A salesman's customer, with his shop; without them it is the user's own cart. */
-export type CartOwnerParams = { userId?: Id; customerAuthId?: Id };
 type Params<Own> = CartCommonParams & CartOwnerParams & Own;
 
 const post = <Answer = CartRenderData>(path: string, data: object) =>
@@ -41,18 +39,6 @@ export type PromotionSwitch = {
 
 export const changeProductPromotion = (data: Params<{ activitySwitchLines: PromotionSwitch[] }>) =>
   post('action/activity-switch', data);
-
-export type GiftChange = {
-  promotionActivityId: number;
-  promotionActivityCode: string;
-  selectedGiftSkuIdSet: number[];
-  /** The goods that the promotion counts. */
-  cartLineIdSet: number[];
-};
-
-/** Chooses the gifts of a promotion, or the goods of an exchange purchase. */
-export const changeGift = (data: Params<GiftChange>) =>
-  post<unknown>('action/activity-operation', data);
 
 /** An unpaid order from the easy-ordering service: it can join the next checkout. */
 export type EasyOrder = {

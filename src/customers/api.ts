@@ -1,6 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import { readPage, requestPage } from '@/components/list/requestPage';
 import type { ModifiedLine, OrderOperation } from '@/domain/order/orderRecord';
+import type { StorePapers } from '@/domain/papers/storePapers';
 import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
@@ -29,21 +30,6 @@ export const getAuthList = (query: { id: Id; searchType: AuthSearchType; name: s
   request<StoreCertificationRow[] | null>(`${AUTHENTICATION}listBuyerInfoForSalesmanid`, {
     data: query,
   });
-
-/** The papers of a shop, as lists of customers have them. */
-export type StorePapers = {
-  shopName?: string;
-  license?: string;
-  contact?: string;
-  tel?: string;
-  province?: string;
-  city?: string;
-  region?: string;
-  address?: string;
-  salesManTel?: string | null;
-  salesManName?: string | null;
-  images?: string[] | null;
-};
 
 /** A customer and what he has bought, in fen. */
 export type CustomerAnalysisRow = {

@@ -1,6 +1,6 @@
+import type { DashboardRangeChoice } from '@/domain/figures/periods';
 import type { SelectedArea } from '@/domain/supplier/selectedAreas';
 import { id, oneOf, passed } from '@/kernel/param';
-import type { DashboardRangeChoice } from './lib/periods';
 
 const SalesRank = {
   /** The level of regions: 0 province, 1 city, 2 district. */

@@ -3,8 +3,8 @@ import {
   bannerBrand2,
   bannerBrand3,
   bannerBrand4,
-} from '@/introduction/guestPictures';
-import { type Introduction, introductions } from '@/introduction/introductions';
+} from '@/domain/introductions/guestPictures';
+import { type Introduction, introductions } from '@/domain/introductions/introductions';
 
 /** The pictures that take turns on the guests' page, with the pages behind them. */
 export const slides: { picture: string; introduction: Introduction }[] = [

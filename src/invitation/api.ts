@@ -1,19 +1,8 @@
-import type { MemberOrder } from '@/benefits/api';
 import type { Page } from '@/components/list/pager';
 import { requestPage } from '@/components/list/requestPage';
+import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-
-/** Whether an operator wants to know the name of a shop that registers. */
-export const checkNeedShopName = (operatorId: Id) =>
-  request<boolean | null>('/api/user/web/check/needShopName', { data: { operatorId } });
-
-/** Truthy where the number has an account. */
-export const checkUserAuth = (userMobile: string, sellerId: Id) =>
-  request<unknown>('/api/user/web/check/userAuth', {
-    method: 'POST',
-    data: { userMobile, sellerId },
-  });
 
 /** Without `startAt` none is running. */
 export type InvitationActivity = {

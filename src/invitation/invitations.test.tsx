@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Image } from 'react-native';
+import { params } from '@/app/params';
 import { resolveLink } from '@/app/routeLinks';
 import { socialModule } from '@/device/social';
 import { operatorInfoOf } from '@/domain/session/relations';
@@ -19,7 +20,6 @@ import {
   whoIsIn,
 } from '../../tests/support/steps';
 import { salesmanLink, shopLink } from './lib/links';
-import { invitationParams } from './params';
 
 const NEW = '13911112222';
 const SALESMAN = '13800000006';
@@ -43,7 +43,7 @@ const open = (link: string, page: 'InviteShopVerify' | 'SaleInviteShopVerify') =
   const { pathname, search } = new URL(link);
   const target = resolveLink(pathname + search);
   expect(target?.name).toBe(page);
-  return readParams(invitationParams[page], target?.params);
+  return readParams(params[page] ?? {}, target?.params);
 };
 
 test.each(['朝阳 & 通州 #1 店', '50%+50%=100%?', '“老王”\\烟酒/茶', undefined])(

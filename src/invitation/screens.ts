@@ -1,6 +1,5 @@
 import type { Screens } from '@/kernel/routes';
 
-/** The pages that invite; those to which they lead are in `signUpScreens.ts`. */
 export default {
   InviteShop: () => require('./screens/InviteShop'),
   SaleInviteShop: () => require('./screens/SaleInviteShop'),

@@ -108,6 +108,8 @@ export const featureRoutes = {
     BindWXloginOneKey: 'auth/bind-wx-one-key:param',
     OneKeyLoginWeb: 'one-key-login',
     OperatorList: 'operator-list',
+    InviteShopVerify: 'auth/InviteShopVerify',
+    SaleInviteShopVerify: 'auth/SaleInviteShopVerify',
   },
   certification: {
     UserAuthSuccess: 'account/user-auth-success',
@@ -306,10 +308,8 @@ export const featureRoutes = {
   invitation: {
     SalesmanShare: 'salesman/share',
     InviteShop: 'buyer/InviteShop',
-    InviteShopVerify: 'auth/InviteShopVerify',
     SaleInviteShop: 'buyer/SaleInviteShop',
     InviteReward: 'buyer/InviteReward',
-    SaleInviteShopVerify: 'auth/SaleInviteShopVerify',
     InviteMember: 'buyer/InviteMember',
     MemberInviteLog: 'buyer/MemberInviteLog',
   },

@@ -1,6 +1,18 @@
 import type { OperatorRelation } from '@/domain/session/api';
 import type { Page } from '@/kernel/openLogin';
-import { flag, hidden, list, mobile, number, passed, record, text } from '@/kernel/param';
+import {
+  flag,
+  hidden,
+  id,
+  kept,
+  list,
+  mobile,
+  number,
+  type ParamReader,
+  passed,
+  record,
+  text,
+} from '@/kernel/param';
 
 /**
  * Who is about to be bound, as the login has just told. An Apple account tells neither picture nor name.
@@ -9,6 +21,19 @@ const socialAccount = hidden(record({ headimgurl: text, nickname: text, comeAppl
 
 /** The page to which the login leads back. */
 const from = passed<Page>();
+
+/** Links that were made without a name say "undefined". */
+const name: ParamReader<string> = (value) => {
+  const given = text(value)?.trim();
+  return given && given !== 'undefined' && given !== 'null' ? given : undefined;
+};
+
+/** What the link of a salesman tells of him and his operator. */
+const invitation = {
+  sellerId: id,
+  salesManPhone: kept(text),
+  isFromInvateShop: text,
+};
 
 export const loginParams = {
   Login: { from, fromUnauthorized: flag, fromOneKeyLogin: flag, sid: text, sid2: text },
@@ -27,6 +52,16 @@ export const loginParams = {
   ForgetPassword: { mobile },
   BindAccount: { param: socialAccount },
   BindWXloginAccuntAndPassord: { param: socialAccount },
+  InviteShopVerify: invitation,
+  /** The link of a shop tells of its owner too. */
+  SaleInviteShopVerify: {
+    ...invitation,
+    operatorId: id,
+    oldUserId: id,
+    oldUserMobile: kept(text),
+    oldStoreId: id,
+    oldStoreName: name,
+  },
   OperatorList: { params: list(passed<OperatorRelation>()) },
 };
 

@@ -11,4 +11,6 @@ export default {
   SignUp: () => require('./screens/SignUp'),
   SignUpForShop: () => require('./screens/SignUpForShop'),
   ForgetPassword: () => require('./screens/ForgetPassword'),
+  InviteShopVerify: () => require('./screens/InviteShopVerify'),
+  SaleInviteShopVerify: () => require('./screens/SaleInviteShopVerify'),
 } satisfies Screens;

@@ -1,5 +1,5 @@
 import type { CommentPage } from '@/domain/goods/types';
-import type { OrderPage } from '@/domain/order/api';
+import type { OrderListQuery, OrderPage } from '@/domain/order/api';
 import type { SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
@@ -71,18 +71,6 @@ export type NewComment = {
 
 export const submitComment = (comments: NewComment[]) =>
   request(`${MANAGEMENT}buyer/app/order/add/comment`, { method: 'POST', data: comments });
-
-export type OrderListQuery = {
-  /** How many rows come before these. */
-  afterId?: number;
-  pageSize: number;
-  status?: number;
-  orderId?: Id;
-  canComment?: boolean;
-  /** A text, or the bar code of goods. */
-  keyword?: string;
-  barcode?: string;
-};
 
 export const getOrderList = (query: OrderListQuery) =>
   request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {

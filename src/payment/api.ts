@@ -1,8 +1,9 @@
+import type { PayApplyResult, PayResult } from '@/domain/payment/api';
+import type { PayChannelName } from '@/domain/payment/channels';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
 import type { Id } from '@/kernel/id';
 import { isWeb, isWechat } from '@/kernel/platform';
 import { request } from '@/kernel/request';
-import type { PayChannelName } from './lib/channels';
 
 const CENTER = '/api/pay/center/';
 const TRADE = '/api/trade/';
@@ -22,58 +23,8 @@ export const getCashierDetail = (orderId: Id) =>
     data: { orderId, environment: isWeb ? (isWechat ? 'wechat' : 'wap') : 'app' },
   });
 
-export type PayRequest = {
-  orderId: Id;
-  payChannel: PayChannelName;
-  /** The bank, for a company's online banking. */
-  accNo?: string;
-  /** For the bank-account wallet. */
-  mobile?: string;
-  smsCode?: string;
-};
-
-/** A payment that the platform has started. */
-export type PayApplyResult = {
-  channel: string;
-  /** The pay page of a payment on behalf. */
-  redirectUrl?: string;
-  redirectInfo?: {
-    tradeNo?: string;
-    /** For a company's online banking. */
-    toPayUrl?: string;
-    /** What the channel starts with. */
-    orderStr?: {
-      pay_info?: string;
-      wx_h5_pay_url?: string;
-      path?: string;
-      g_id?: string;
-      miniprogramType?: string | number;
-    };
-    [field: string]: unknown;
-  };
-};
-
-export const doPay = (payment: PayRequest) =>
-  request<PayApplyResult | null>(`${CENTER}payment/apply`, { method: 'POST', data: payment });
-
-export type PayStatus =
-  'PAY_SUCCESS' | 'UNPAID' | 'PARTIAL_PAID' | 'CLOSED_BY_CANCEL' | 'CLOSED_BY_TIMEOUT';
-
-export type PayResult = {
-  orderId: number;
-  subOrderIds?: number[];
-  orderTime?: string;
-  payAmount?: number;
-  /** Nothing while the platform has no answer. */
-  payStatus?: PayStatus | '';
-  paidJournalList?: { payChannel: string; payStatus: string }[];
-};
-
 export const getCheckoutDetailByTradeNo = (query: { tradeNo: string }) =>
   request<PayResult | null>(`${CENTER}payment/result/query`, { data: query });
-
-export const getCheckoutDetailById = (query: { orderId: Id; stage: number }) =>
-  request<PayResult | null>(`${CENTER}payment/order/query`, { data: query });
 
 /** Hours that an unpaid order waits. */
 export type PayOverTime = { result?: { orderPayOverTime?: number } };
@@ -107,40 +58,6 @@ export type InviteData = {
 
 export const getInviteData = (query: { orderId: Id }) =>
   request<InviteData | null>(`${TRADE}order/dsyh/invite`, { data: query });
-
-/** A line of an order that somebody else may pay. */
-export type FriendPayLine = {
-  skuImage?: string;
-  skuName?: string;
-  skuAttr?: { attrVal: string }[] | null;
-  /** Fen. */
-  displayFee?: number;
-  quantity?: number;
-  /** What the line is beside ordinary goods. */
-  masterId?: number | null;
-  /** 1 is sold together with goods of its brand. */
-  sourceType?: number | null;
-};
-
-/** A purchase as its payer sees it. */
-export type FriendPayOrder = {
-  /** The state of an order. */
-  status?: number;
-  /** What is to be paid, in fen. */
-  paidAmount?: number;
-  /** Whose order it is. */
-  buyerId?: number;
-  buyerName?: string;
-  avatar?: string;
-  /** When the unpaid order is closed. */
-  autoCancelTime?: string;
-  orderLineDetail?: FriendPayLine[];
-};
-
-export const requestFriendPayInfo = (purchaseOrderId: Id) =>
-  request<FriendPayOrder | null>(
-    `${TRADE}order/management/pay/order/${encodeURIComponent(purchaseOrderId)}/detail`,
-  );
 
 /** Starts the payment of somebody else's order. */
 export const requestFriendPayWXPayInfo = (payment: {

@@ -1,4 +1,5 @@
 import type { AttributeValue, SkuAttribute } from '@/domain/goods/types';
+import type { ActivityTimes } from '@/domain/promotion/activityTimes';
 import type { PriceGrade } from '@/domain/promotion/priceTrend';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
@@ -10,16 +11,6 @@ import { request } from '@/kernel/request';
 const ACTIVITY = '/api/promotion/web/marketingActivity/';
 /** The platform answers these as it does the web. */
 const asWeb = { 'device-type': 'H5' };
-
-/** When a deal begins and ends. */
-export type ActivityTimes = {
-  /** 0 not begun, 1 running, 2 over, 3 no longer valid: only while it runs can anything be had. */
-  flowingStatus?: number;
-  startAt?: number;
-  expireAt?: number;
-  /** The platform's clock, when it answered. */
-  currentTime?: number;
-};
 
 export type MarketingActivityTheme = ActivityTimes & {
   /** Its terms. */

@@ -1,30 +1,9 @@
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-/** In fen. */
-export type SalesmanIncome = {
-  /** What this month will come to. */
-  monthPre?: number;
-  total?: number;
-  month?: number;
-  yesterday?: number;
-  /** What can be withdrawn. */
-  account?: number;
-};
-
-/** Of a salesman; with `userType` 3 what a shop earns by sharing goods. */
-export const getMineData = (data: { userType?: number } = {}) =>
-  request<{ data?: SalesmanIncome | null } | null>('/api/trade/saleman/management/getMyIncome', {
-    data,
-  });
-
 export type TaskCount = { finished: number; total: number };
 export const getMyTaskCount = () =>
   request<TaskCount | null>('/api/user/web/usertask/getMyTaskCount');
-
-/** Whether the user may open the report on all members. */
-export const getAppReportPermissonPhones = () =>
-  request<boolean | null>('/api/user/web/userAuthentication/getAppReportPermissonPhones');
 
 /** Whether salesmen can invite members. */
 export const getIsMemberEnable = () => request<boolean | null>('/api/item/shop/isMemberEnable');

@@ -1,7 +1,7 @@
+import { doPay } from '@/domain/payment/api';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import { doPay } from '@/payment/api';
 
 const WALLET = '/api/wallet/web/';
 const TOOLS = `${WALLET}masgetBankaccountTools/`;

@@ -1,5 +1,4 @@
 import type {
-  ActivityTimes,
   BuyNowInfo,
   FlashSaleGoods,
   GroupBuyGoods,
@@ -8,6 +7,7 @@ import type {
   TeamworkRecord,
   TimedDealSku,
 } from '@/promotion/api';
+import type { ActivityTimes } from '../../../src/domain/promotion/activityTimes';
 import type { Deal, GroupDeal, Offer, PriceCut } from '../../data/deals';
 import type { PlatformState } from '../../state';
 import { type Buying, linePricer, type QuotedLine } from '../carts/lines';

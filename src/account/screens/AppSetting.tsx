@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { SettingRow } from '@/components/list/SettingRow';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
+import { useCache } from '@/components/page/useCache';
 import { createStyle } from '@/components/theme';
 import { getAppVersionName } from '@/kernel/appInfo';
 import { NavigationService } from '@/kernel/navigation';
 import { WriteOffNoticeSheet } from '../components/WriteOffNoticeSheet';
-import { useCache } from '../lib/useCache';
 
 /** The settings of the app itself. */
 export default function AppSetting() {

@@ -8,6 +8,7 @@ import { useModal } from '@/components/overlay/ModalProvider';
 import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
+import { useCache } from '@/components/page/useCache';
 import { AvatarImage } from '@/components/picture/AvatarImage';
 import { Badge } from '@/components/text/Badge';
 import { createStyle, themes } from '@/components/theme';
@@ -24,7 +25,6 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { WriteOffNoticeSheet } from '../components/WriteOffNoticeSheet';
-import { useCache } from '../lib/useCache';
 
 const { navigate } = NavigationService;
 

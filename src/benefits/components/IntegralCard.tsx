@@ -4,8 +4,8 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import type { IntegralAccount } from '@/domain/promotion/integral';
+import { useRules } from '@/domain/promotion/useRules';
 import { NavigationService } from '@/kernel/navigation';
-import { useRules } from '@/promotion/lib/useRules';
 import { pointsGround } from '../pictures';
 
 /** The points that the user has; until that is known, it doesn't say none. */

@@ -1,4 +1,3 @@
-import { openPayment, sendUntilAnswered } from '@/checkout/lib/placeOrder';
 import { toast } from '@/components/overlay/toast';
 import { getAddressFromStorage } from '@/domain/area/area';
 import { getDivisionIdsString } from '@/domain/buying/api';
@@ -8,6 +7,7 @@ import {
   isRefused,
   type PurchaseStatus,
 } from '@/domain/checkout/api';
+import { openPayment, sendUntilAnswered } from '@/domain/checkout/placeOrder';
 import { toCreateRequest, toRenderRequest } from '@/domain/checkout/request';
 import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import type { MemberProduct } from '@/domain/promotion/membershipApi';

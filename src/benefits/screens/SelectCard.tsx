@@ -13,13 +13,13 @@ import {
   type OrderRenderParams,
 } from '@/domain/checkout/api';
 import { type CardParam, choosePreOrder } from '@/domain/checkout/handOver';
+import { BottomBar, RedButton } from '@/domain/promotion/ActivityBar';
 import { BENEFIT_TYPE, OPERATION_PROMOTION_TYPE } from '@/domain/promotion/promotionCodes';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { BottomBar, RedButton } from '@/promotion/components/ActivityBar';
 import { CardItem } from '../components/CardItem';
 import { NoCards } from '../components/NoCards';
 

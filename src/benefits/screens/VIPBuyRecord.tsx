@@ -6,9 +6,10 @@ import { EmptyInterface } from '@/components/page/EmptyInterface';
 import { Header } from '@/components/page/Header';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
+import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import { formatDate } from '@/kernel/format';
 import { accDiv } from '@/kernel/utils';
-import { getBuyRecord, type MemberOrder } from '../api';
+import { getBuyRecord } from '../api';
 
 /** The memberships that the user has ordered. */
 export default function VIPBuyRecord() {

@@ -3,12 +3,12 @@ import { ScrollView, Text, View } from 'react-native';
 import { SheetHead } from '@/components/overlay/SheetHead';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
+import { FoldableDiscounts } from '@/domain/promotion/FoldableDiscounts';
 import { MembershipOffer } from '@/domain/promotion/MembershipOffer';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
 import { formatPrice } from '@/kernel/format';
 import { joiningOrder, payableOf } from '../lib/settling';
 import { useCart } from '../lib/useCart';
-import { FoldableDiscounts } from './FoldableDiscounts';
 
 const GOLD = '#D2843C';
 

@@ -1,5 +1,10 @@
 import { finishAdds } from '@/domain/buying/adds';
-import { type CartCommonParams, getCartRenderData, getCommonParams } from '@/domain/buying/api';
+import {
+  type CartCommonParams,
+  type CartOwnerParams,
+  getCartRenderData,
+  getCommonParams,
+} from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { linesOf } from '@/domain/buying/readLines';
 import type { CartLine, CartRenderData } from '@/domain/buying/types';
@@ -11,7 +16,6 @@ import { createQueue } from '@/kernel/queue';
 import { quietly, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
-  type CartOwnerParams,
   type EasyOrder,
   type QuantityChange,
   queryEasyOrderList,

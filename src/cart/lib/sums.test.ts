@@ -1,3 +1,4 @@
+import { changeGift } from '@/domain/buying/api';
 import { getOrderRenderData } from '@/domain/checkout/api';
 import {
   CANCEL_AREA_ACTIVITY_ID,
@@ -5,7 +6,6 @@ import {
 } from '@/domain/promotion/promotionCodes';
 import type { SeedName } from '../../../server/state';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { changeGift } from '../api';
 import { type Cart, createCart } from './cartStore';
 import { payableOf, toRedirectParams } from './settling';
 

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { isAdding } from '@/domain/buying/adds';
-import { getCommonParams } from '@/domain/buying/api';
+import { changeGift, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { countChange, findLine } from '@/domain/buying/readLines';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
@@ -13,7 +13,6 @@ import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
-import { changeGift } from '../api';
 import type { CartTree } from './cartTree';
 import { piecesOf } from './lineRules';
 import {

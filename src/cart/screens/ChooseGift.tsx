@@ -7,12 +7,11 @@ import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { getCommonParams } from '@/domain/buying/api';
+import { changeGift, getCommonParams } from '@/domain/buying/api';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import { changeGift } from '../api';
 import { GiftLine } from '../components/GiftLine';
 import type { GiftCommonData } from '../storeItems';
 

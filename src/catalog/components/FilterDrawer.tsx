@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { ScrollView, Text, TextInput, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import type { SearchArgs } from '@/domain/goods/types';
+import { useSearch } from '@/domain/search/SearchProvider';
+import { attributesOf, heldKeys } from '@/domain/search/searchArgs';
+import { OptionChip } from '@/domain/source/OptionChip';
+import { ResetConfirmButtons } from '@/domain/source/ResetConfirmButtons';
 import { SafeTopInset } from '@/kernel/constants';
-import { attributesOf, heldKeys } from '../lib/searchArgs';
 import { FilterDrawerSection, useDrawerWidths } from './FilterDrawerSection';
-import { OptionChip } from './OptionChip';
-import { ResetConfirmButtons } from './ResetConfirmButtons';
-import { useSearch } from './SearchProvider';
 
 type Filters = {
   brandIds: string[];

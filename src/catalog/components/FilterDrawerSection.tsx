@@ -3,9 +3,9 @@ import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
 import type { FilterOption } from '@/domain/goods/types';
-import { SEARCH_CONFIG } from '../constants';
-import { toggled } from '../lib/searchArgs';
-import { OptionChip } from './OptionChip';
+import { SEARCH_CONFIG } from '@/domain/search/constants';
+import { toggled } from '@/domain/search/searchArgs';
+import { OptionChip } from '@/domain/source/OptionChip';
 
 const { drawerWidthScale, drawerItemNumInOneRow, drawerItemMaxInField } = SEARCH_CONFIG;
 

@@ -4,12 +4,12 @@ import { Icon } from '@/components/icons/Icon';
 import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
 import { createStyle, themes } from '@/components/theme';
 import type { FilterOption, SearchResult } from '@/domain/goods/types';
+import { SEARCH_CONFIG } from '@/domain/search/constants';
+import { useSearch } from '@/domain/search/SearchProvider';
+import { attributesOf, heldKeys, isNarrowed, toggled } from '@/domain/search/searchArgs';
+import { OptionChip } from '@/domain/source/OptionChip';
+import { ResetConfirmButtons } from '@/domain/source/ResetConfirmButtons';
 import { useAfterPause } from '@/kernel/useAfterPause';
-import { SEARCH_CONFIG } from '../constants';
-import { attributesOf, heldKeys, isNarrowed, toggled } from '../lib/searchArgs';
-import { OptionChip } from './OptionChip';
-import { ResetConfirmButtons } from './ResetConfirmButtons';
-import { useSearch } from './SearchProvider';
 
 type AttributeGroup = NonNullable<SearchResult['attributes']>[number];
 type Panel = { kind: 'brands' } | { kind: 'attribute'; group: AttributeGroup; chosen: string[] };

@@ -6,14 +6,14 @@ import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { MessageButton } from '@/domain/service/MessageIcon';
+import type { OwnSource } from '@/domain/source/api';
+import { FIRST_LEVEL, MY_LIST, type Place } from '@/domain/source/levels';
+import { SourceBrowser } from '@/domain/source/SourceBrowser';
+import { useLevels } from '@/domain/source/useLevels';
 import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
-import { SourceBrowser } from '../components/SourceBrowser';
-import { FIRST_LEVEL, MY_LIST, type Place } from '../lib/levels';
-import { useLevels } from '../lib/useLevels';
-import type { OwnSource } from '../sourceApi';
 
 /** The tab from which shops restock: lists and categories on the left, their goods beside them. */
 export default function GoodsSource({ route }: ScreenProps<'GoodsSource'>) {

@@ -1,7 +1,7 @@
+import { GoodsWordPage } from '@/domain/search/GoodsWordPage';
+import { useCommonWords } from '@/domain/search/useCommonWords';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
-import { GoodsWordPage } from '../components/GoodsWordPage';
-import { useCommonWords } from '../lib/useCommonWords';
 
 /** Where a search for goods begins; its results take the place of this page. */
 export default function SearchPop({ route }: ScreenProps<'SearchPop'>) {

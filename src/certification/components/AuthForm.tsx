@@ -5,8 +5,6 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { PHONE_REG, typedMobile, typedPhone } from '@/domain/session/typedText';
-import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
 import {
   type AuthFormValues,
   areaRow,
@@ -14,7 +12,9 @@ import {
   type RowOptions,
   type TextName,
   textRow,
-} from './recordRows';
+} from '@/domain/papers/recordRows';
+import { PHONE_REG, typedMobile, typedPhone } from '@/domain/session/typedText';
+import { DETAIL_ADDRESS_REG, USER_NAME_REG } from '@/kernel/constants';
 
 type Props = {
   form: FormInstance<AuthFormValues>;

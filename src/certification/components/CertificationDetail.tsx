@@ -2,8 +2,8 @@ import { ScrollView, Text, View } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { PaperPhotos } from '@/domain/papers/PaperPhotos';
 import type { Opened } from '../lib/submission';
-import { PaperPhotos } from './PaperPhotos';
 import { WriteOffLink } from './WriteOffLink';
 
 /** A certification, to be read. */

@@ -13,7 +13,18 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
+import {
+  checkSalesManTel,
+  getListShopInfoByLocation,
+  getUserSource,
+  querySalesManInfo,
+} from '@/domain/papers/api';
+import { band } from '@/domain/papers/band';
+import { PaperPictures } from '@/domain/papers/PaperPictures';
+import { useLicenceReader } from '@/domain/papers/useLicenceReader';
+import { useSendPapers } from '@/domain/papers/useSendPapers';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
+import { AgreementRow } from '@/domain/session/AgreementRow';
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
@@ -31,21 +42,10 @@ import type { ScreenProps } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { AgreementRow } from '@/login/components/AgreementRow';
-import {
-  checkSalesManTel,
-  getListShopInfoByLocation,
-  getUserSource,
-  querySalesManInfo,
-} from '../api';
 import { leaveCertification } from '../lib/leaveCertification';
 import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
-import { useLicenceReader } from '../lib/useLicenceReader';
-import { useSendPapers } from '../lib/useSendPapers';
 import { AreaMallRow } from './AreaMallRow';
-import { band } from './band';
 import { ExamplesLink } from './ExamplesLink';
-import { PaperPictures } from './PaperPictures';
 import { showUnservedArea } from './UnservedArea';
 import { WriteOffLink } from './WriteOffLink';
 

@@ -1,6 +1,7 @@
 import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
-import type { ShopCertification, ShopLocation } from '@/domain/session/api';
+import { toLocation } from '@/domain/papers/location';
+import type { ShopCertification } from '@/domain/session/api';
 import { PHONE_REG } from '@/domain/session/typedText';
 import type { User } from '@/domain/session/user';
 import { whoOf } from '@/domain/session/who';
@@ -45,18 +46,6 @@ export function problemOf(entries: Partial<Entries>, userId: number | undefined,
   ];
   return checks.find(([isMissing]) => isMissing)?.[1];
 }
-
-/** An area as certifications have it: what is not known is blank. */
-export const toLocation = (area: Area): ShopLocation => ({
-  province: area.province ?? '',
-  provinceId: area.provinceId ?? '',
-  city: area.city ?? '',
-  cityId: area.cityId ?? '',
-  region: area.region ?? '',
-  regionId: area.regionId ?? '',
-  street: area.street ?? '',
-  streetId: area.streetId ?? '',
-});
 
 /** The certification as the server takes it, from a shop's owner or from his salesman. */
 export async function toRecord(

@@ -10,6 +10,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { leave } from '@/components/page/leave';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { type ManagementModel, ManagementModelEnum } from '@/domain/supplier/managementModels';
 import type { ScreenProps } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { businessModeKey } from '@/kernel/supplierConstants';
@@ -19,7 +20,6 @@ import type { Passed } from '../supplier/CertificatePicture';
 import { FormItems } from '../supplier/FormItems';
 import { fieldsOf } from '../supplier/formConfig';
 import { InformationPrompt } from '../supplier/InformationPrompt';
-import { type ManagementModel, ManagementModelEnum } from '../supplier/managementModels';
 import { type QualificationForm, toQualification } from '../supplier/qualification';
 import { SelectType } from '../supplier/SelectType';
 

@@ -5,8 +5,8 @@ import { useFormValue } from '@/components/form/dataForm/useFormValue';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { AlertModal } from '@/components/overlay/AlertModal';
 import { createStyle } from '@/components/theme';
+import { type ManagementModel, managementModels } from '@/domain/supplier/managementModels';
 import { $ThemeColor } from '@/kernel/supplierConstants';
-import { type ManagementModel, managementModels } from './managementModels';
 
 type Props = { name: string; onChange: (model: ManagementModel) => unknown };
 

@@ -1,5 +1,5 @@
+import type { ManagementModel } from '@/domain/supplier/managementModels';
 import { request } from '@/kernel/request';
-import type { ManagementModel } from './managementModels';
 
 /** What a supplier proves of itself. Pictures are addresses, several of them joined by ",". */
 export interface VendorQualification {

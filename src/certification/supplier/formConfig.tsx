@@ -1,9 +1,9 @@
 import { UploadImg } from '@/components/upload/UploadImg';
+import { type ManagementModel, ManagementModelEnum } from '@/domain/supplier/managementModels';
 import { businessLicenseSample } from '../pictures';
 import { EmptyPicture, type Passed } from './CertificatePicture';
 import { accept, uploadMarked } from './certificatePictures';
 import type { FormItem } from './FormItems';
-import { type ManagementModel, ManagementModelEnum } from './managementModels';
 
 const { BRAND, DISTRIBUTOR, AGENT, SPECIAL, WHOLESALE, PERSONAL } = ManagementModelEnum;
 

@@ -1,5 +1,5 @@
+import type { ManagementModel } from '@/domain/supplier/managementModels';
 import type { VendorQualification } from './api';
-import type { ManagementModel } from './managementModels';
 
 /** The form: pictures are lists of addresses. */
 export interface QualificationForm {

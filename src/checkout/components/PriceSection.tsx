@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { FoldableDiscounts } from '@/cart/components/FoldableDiscounts';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, themes } from '@/components/theme';
 import type { Benefits, CouponKind, PreOrderData } from '@/domain/checkout/api';
 import type { CouponChoice } from '@/domain/checkout/request';
+import { FoldableDiscounts } from '@/domain/promotion/FoldableDiscounts';
 import { MembershipOffer } from '@/domain/promotion/MembershipOffer';
 import { memberDiscountIcon } from '@/domain/promotion/pictures';
 import { formatPrice } from '@/kernel/format';

@@ -9,6 +9,7 @@ import {
   type PreOrderData,
 } from '@/domain/checkout/api';
 import { choosePreOrder, type PaymentType } from '@/domain/checkout/handOver';
+import { forgetOrder, openPayment, sendUntilAnswered } from '@/domain/checkout/placeOrder';
 import {
   isUsable,
   type Ordering,
@@ -28,7 +29,6 @@ import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
 import { changesInCart } from './changes';
 import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
-import { forgetOrder, openPayment, sendUntilAnswered } from './placeOrder';
 import { type Navigation, PATIENCE, type useConfirmation } from './useConfirmation';
 
 type Submitting = {

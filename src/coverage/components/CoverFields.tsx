@@ -3,7 +3,7 @@ import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { Field, useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { createStyle } from '@/components/theme';
-import { Panel } from '@/dashboard/components/Panel';
+import { Panel } from '@/domain/figures/Panel';
 import { cooperationMode, logisticsMode, orderMode } from '../api';
 import type { CoverForm } from '../lib/coverForm';
 import { SingleChoiceSwitching } from './SingleChoiceSwitching';

@@ -2,8 +2,8 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle, themes } from '@/components/theme';
-import { Panel } from '@/dashboard/components/Panel';
-import { SupplierMetricHelpSheet } from '@/dashboard/components/SupplierMetricHelpSheet';
+import { Panel } from '@/domain/figures/Panel';
+import { SupplierMetricHelpSheet } from '@/domain/figures/SupplierMetricHelpSheet';
 import { formatCount } from '@/kernel/format';
 import type { CoverRow } from '../lib/coverForm';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { Panel, PanelTitle } from '@/dashboard/components/Panel';
+import { Panel, PanelTitle } from '@/domain/figures/Panel';
 import { cooperationMode, logisticsMode, orderMode } from '../api';
 import type { CoverForm } from '../lib/coverForm';
 import { InfoBlock } from './InfoBlock';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { Panel } from '@/dashboard/components/Panel';
+import { Panel } from '@/domain/figures/Panel';
 
 type Value = string | number | null | undefined;
 

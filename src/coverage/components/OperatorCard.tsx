@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import { Panel } from '@/dashboard/components/Panel';
+import { Panel } from '@/domain/figures/Panel';
 import type { OperatorSalesEntry } from '../api';
 
 type Props = { operator: OperatorSalesEntry; onOpen: () => void };

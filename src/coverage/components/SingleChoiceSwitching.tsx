@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-nat
 import { FieldLabel } from '@/components/form/dataForm/FieldLabel';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import { HelpButton } from '@/dashboard/components/SupplierMetricHelpSheet';
+import { HelpButton } from '@/domain/figures/SupplierMetricHelpSheet';
 
 type Props = {
   option?: readonly { name: string; value: number; icon: string }[];

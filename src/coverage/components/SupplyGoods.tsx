@@ -4,7 +4,7 @@ import { FieldLabel } from '@/components/form/dataForm/FieldLabel';
 import { useFormValue } from '@/components/form/dataForm/useFormValue';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import { Panel } from '@/dashboard/components/Panel';
+import { Panel } from '@/domain/figures/Panel';
 import type { SupplyGoodsItem } from '../api';
 import { GoodItem } from './GoodItem';
 import { SupplyGoodsSheet } from './SupplyGoodsSheet';

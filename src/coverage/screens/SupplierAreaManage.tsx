@@ -9,7 +9,7 @@ import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes, whiteCard } from '@/components/theme';
-import { SupplierStatisticsEmptyView } from '@/dashboard/components/SupplierStatisticsEmptyView';
+import { SupplierStatisticsEmptyView } from '@/domain/figures/SupplierStatisticsEmptyView';
 import { NavigationService } from '@/kernel/navigation';
 import { cooperationMode, getVendorAreaList, logisticsMode, type VendorPartnership } from '../api';
 import { PartnershipMark } from '../components/PartnershipMark';

@@ -7,7 +7,7 @@ import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
-import { NoFigures } from '@/dashboard/components/NoFigures';
+import { NoFigures } from '@/domain/figures/NoFigures';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { type CoverageStatisticRow, getChinaMapDataNew, statisticType } from '../api';

@@ -3,9 +3,9 @@ import { Icon } from '@/components/icons/Icon';
 import { toast } from '@/components/overlay/toast';
 import { createStyle, themes, whiteCard } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
+import { openStorePapers } from '@/domain/papers/openStorePapers';
 import { NavigationService } from '@/kernel/navigation';
 import type { CustomerAnalysisRow } from '../api';
-import { openStorePapers } from '../lib/openStorePapers';
 
 type Props = {
   customer: CustomerAnalysisRow;

@@ -1,8 +1,8 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { yuan } from '@/domain/order/texts';
+import { requestFriendPayInfo } from '@/domain/payment/api';
 import { useRecord } from '@/kernel/useRecord';
-import { requestFriendPayInfo } from '@/payment/api';
 
 type Props = { purchaseOrderId: number; style?: StyleProp<TextStyle> };
 

@@ -1,9 +1,5 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { band } from '@/certification/components/band';
-import { PaperPhotos } from '@/certification/components/PaperPhotos';
-import { PaperPictures } from '@/certification/components/PaperPictures';
-import { useLicenceReader } from '@/certification/lib/useLicenceReader';
 import { BmBtnGroup } from '@/components/button/BmBtnGroup';
 import { useFieldValue, useForm, whileSending } from '@/components/form/Field';
 import {
@@ -22,6 +18,10 @@ import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { AreaRow, areaText } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
+import { band } from '@/domain/papers/band';
+import { PaperPhotos } from '@/domain/papers/PaperPhotos';
+import { PaperPictures } from '@/domain/papers/PaperPictures';
+import { useLicenceReader } from '@/domain/papers/useLicenceReader';
 import type { ShopCertification } from '@/domain/session/api';
 import { PHONE_REG, typedPhone } from '@/domain/session/typedText';
 import { reloadIfRefused } from '@/kernel/request';

@@ -1,5 +1,5 @@
-import { toLocation } from '@/certification/lib/submission';
 import type { Area } from '@/domain/area/AreaRow';
+import { toLocation } from '@/domain/papers/location';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import type { Id } from '@/kernel/id';

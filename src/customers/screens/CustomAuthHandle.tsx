@@ -1,11 +1,3 @@
-import { createUserAuth, getAuthInfo, updateUserAuth } from '@/certification/api';
-import {
-  type AuthFormValues,
-  areaRow,
-  picturesRow,
-  textRow,
-} from '@/certification/components/recordRows';
-import { useSendPapers } from '@/certification/lib/useSendPapers';
 import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { withTitle } from '@/components/form/withTitle';
@@ -16,6 +8,9 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
+import { createUserAuth, getAuthInfo, updateUserAuth } from '@/domain/papers/api';
+import { type AuthFormValues, areaRow, picturesRow, textRow } from '@/domain/papers/recordRows';
+import { useSendPapers } from '@/domain/papers/useSendPapers';
 import { queryByAuthid } from '@/domain/session/api';
 import { typedMobile } from '@/domain/session/typedText';
 import { userAuthParamOf } from '@/domain/session/userAuth';

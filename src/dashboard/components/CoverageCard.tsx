@@ -1,13 +1,13 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
+import { Panel, PanelPlace, PanelTitle } from '@/domain/figures/Panel';
+import { HelpButton } from '@/domain/figures/SupplierMetricHelpSheet';
 import type { TerminalCoverage } from '@/domain/supplier/supplierApi';
 import { formatCount } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 import type { Loaded } from '@/kernel/useRecord';
-import { Panel, PanelPlace, PanelTitle } from './Panel';
-import { HelpButton } from './SupplierMetricHelpSheet';
 
 /** The shops that a supplier reaches, and those that he could: all, and by the kind of store. */
 export const CoverageCard = ({ coverage }: { coverage: Loaded<TerminalCoverage> }) => (

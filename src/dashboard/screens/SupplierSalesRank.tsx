@@ -6,20 +6,25 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { getSalesGroupData } from '@/domain/supplier/supplierApi';
-import type { ScreenProps } from '@/kernel/routes';
-import { ChoiceBar } from '../components/ChoiceBar';
-import { AreaRow, PeriodBar } from '../components/FilterBar';
-import { NoFigures } from '../components/NoFigures';
+import { ChoiceBar } from '@/domain/figures/ChoiceBar';
+import { AreaRow, PeriodBar } from '@/domain/figures/FilterBar';
+import { NoFigures } from '@/domain/figures/NoFigures';
+import { CUSTOM, DAYS_30 } from '@/domain/figures/periods';
+import {
+  AREA_LEVELS,
+  areaGroupTypes,
+  type RankingRoute,
+  rankings,
+} from '@/domain/figures/rankings';
 import {
   SalesTable,
   SalesTableHead,
   SalesTableRow,
   type TableLook,
-} from '../components/SalesTable';
-import { CUSTOM, DAYS_30 } from '../lib/periods';
-import { AREA_LEVELS, areaGroupTypes, type RankingRoute, rankings } from '../lib/rankings';
-import { queryOf, useSalesFilter } from '../lib/useSalesFilter';
+} from '@/domain/figures/SalesTable';
+import { queryOf, useSalesFilter } from '@/domain/figures/useSalesFilter';
+import { getSalesGroupData } from '@/domain/supplier/supplierApi';
+import type { ScreenProps } from '@/kernel/routes';
 
 /** The whole ranking of a supplier's sales by one of six things, each under a route of its own. */
 export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) {

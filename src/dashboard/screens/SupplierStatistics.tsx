@@ -6,10 +6,10 @@ import { aboveDropDown } from '@/components/overlay/DropDownPanel';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle, whiteCard } from '@/components/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/components/wheel/dates';
+import { SupplierStatisticsEmptyView } from '@/domain/figures/SupplierStatisticsEmptyView';
 import { CategoryPanel } from '@/domain/supplier/CategoryPanel';
 import type { ScreenProps } from '@/kernel/routes';
 import { StatisticsBar } from '../components/StatisticsBar';
-import { SupplierStatisticsEmptyView } from '../components/SupplierStatisticsEmptyView';
 import {
   type Filters,
   type StatisticsCard,

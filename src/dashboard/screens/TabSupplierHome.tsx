@@ -8,16 +8,16 @@ import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { SafePage } from '@/components/page/SafePage';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, themes } from '@/components/theme';
+import { PulledPage, usePulling } from '@/domain/figures/pulling';
+import { RankingHead, SupplierGmvRankingCard } from '@/domain/figures/SupplierGmvRankingCard';
+import { SupplierTrendCard } from '@/domain/figures/SupplierTrendCard';
+import { useSalesFilter } from '@/domain/figures/useSalesFilter';
 import { supplier_default_avatarV2, supplier_mine_top_bgV2 } from '@/domain/supplier/pictures';
 import { getTerminalCoverage } from '@/domain/supplier/supplierApi';
 import { NavigationService } from '@/kernel/navigation';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { CoverageCard } from '../components/CoverageCard';
-import { RankingHead, SupplierGmvRankingCard } from '../components/SupplierGmvRankingCard';
-import { SupplierTrendCard } from '../components/SupplierTrendCard';
-import { PulledPage, usePulling } from '../lib/pulling';
-import { useSalesFilter } from '../lib/useSalesFilter';
 
 const FAR_DOWN = 200;
 

@@ -100,3 +100,18 @@ export const getCartPartialRender = (data: CartRenderQuery) =>
     '/api/trade/cart/query/partial-render',
     { data },
   );
+
+/** A salesman's customer, with his shop; without them it is the user's own cart. */
+export type CartOwnerParams = { userId?: Id; customerAuthId?: Id };
+
+export type GiftChange = {
+  promotionActivityId: number;
+  promotionActivityCode: string;
+  selectedGiftSkuIdSet: number[];
+  /** The goods that the promotion counts. */
+  cartLineIdSet: number[];
+};
+
+/** Chooses the gifts of a promotion, or the goods of an exchange purchase. */
+export const changeGift = (data: CartCommonParams & CartOwnerParams & GiftChange) =>
+  request('/api/trade/cart/action/activity-operation', { method: 'POST', data });

@@ -101,3 +101,15 @@ export function salesManSendOrder({ buyerId, simpleItems, goods }: OrderToSend) 
     data: { buyerId, ...courier, isShowPrint: '0', ...(items?.length && { simpleItems: items }) },
   });
 }
+
+export type OrderListQuery = {
+  /** How many rows come before these. */
+  afterId?: number;
+  pageSize: number;
+  status?: number;
+  orderId?: Id;
+  canComment?: boolean;
+  /** A text, or the bar code of goods. */
+  keyword?: string;
+  barcode?: string;
+};

@@ -1,3 +1,4 @@
+import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
 export type MemberProduct = {
@@ -20,3 +21,22 @@ export type MemberOffer = {
 };
 
 export const getMemberProduct = () => request<MemberOffer | null>('/api/item/member-product');
+
+// Membership
+
+export type MemberOrder = {
+  orderId: Id;
+  orderCreatedDate?: number | string;
+  cardName?: string;
+  paidAmount?: number;
+  /** 1 done, 0 to be paid, anything else is closed. */
+  orderStatus?: number;
+  /** The first and the last day. */
+  validDate?: number | string | null;
+  expiredDate?: number | string | null;
+  /** 0: the user came by himself, else somebody has invited him. */
+  buyMode?: number;
+  inviterId?: Id | null;
+  inviterName?: string | null;
+  inviterMobile?: string | null;
+};

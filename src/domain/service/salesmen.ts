@@ -14,3 +14,24 @@ export const getUserAllSalesman = (): Promise<Salesmen | undefined> =>
     (answer) => answer ?? {},
     () => undefined,
   );
+
+/** In fen. */
+export type SalesmanIncome = {
+  /** What this month will come to. */
+  monthPre?: number;
+  total?: number;
+  month?: number;
+  yesterday?: number;
+  /** What can be withdrawn. */
+  account?: number;
+};
+
+/** Of a salesman; with `userType` 3 what a shop earns by sharing goods. */
+export const getMineData = (data: { userType?: number } = {}) =>
+  request<{ data?: SalesmanIncome | null } | null>('/api/trade/saleman/management/getMyIncome', {
+    data,
+  });
+
+/** Whether the user may open the report on all members. */
+export const getAppReportPermissonPhones = () =>
+  request<boolean | null>('/api/user/web/userAuthentication/getAppReportPermissonPhones');

@@ -4,7 +4,6 @@ import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle, useScale } from '@/components/theme';
 import DesignCarousel from '@/design/widgets/DesignCarousel';
-import { readConfiguration } from '@/domain/service/configuration';
 import {
   bannerBottomDesc2,
   barandCooperation2,
@@ -12,10 +11,11 @@ import {
   home_third_icon2,
   joinItem2,
   vododu2,
-} from '@/introduction/guestPictures';
-import { type Introduction, introductions } from '@/introduction/introductions';
-import { readOperatorAccount } from '@/introduction/lib/operatorAccount';
-import { services } from '@/introduction/siblingProducts';
+} from '@/domain/introductions/guestPictures';
+import { type Introduction, introductions } from '@/domain/introductions/introductions';
+import { readOperatorAccount } from '@/domain/introductions/operatorAccount';
+import { services } from '@/domain/introductions/siblingProducts';
+import { readConfiguration } from '@/domain/service/configuration';
 import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';

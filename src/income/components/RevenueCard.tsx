@@ -3,10 +3,10 @@ import { Icon } from '@/components/icons/Icon';
 import { GradientView } from '@/components/page/GradientView';
 import { RetryLine } from '@/components/page/RetryLine';
 import { createStyle, themes } from '@/components/theme';
+import { getMineData } from '@/domain/service/salesmen';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
-import { getMineData } from '@/usercenter/api';
 import { MARKETING_PLANS, SHARER } from '../constants';
 
 const variant = { pageSource: MARKETING_PLANS } as const;

@@ -1,5 +1,5 @@
+import { getMineData } from '@/domain/service/salesmen';
 import { toCents } from '@/kernel/money';
-import { getMineData } from '@/usercenter/api';
 import {
   type BankCard,
   getDataByState,

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
-import { SORT_BAR_HEIGHT, SortBar, type SortCode } from '@/catalog/components/SortBar';
 import { ToTopButton } from '@/components/button/ToTopButton';
 import { SearchField } from '@/components/form/SearchField';
 import type { MomentumFlatListRef } from '@/components/list/MomentumFlatList';
@@ -14,6 +13,7 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getSearchResult } from '@/domain/goods/api';
 import type { MallGoodsItem } from '@/domain/goods/types';
+import { SORT_BAR_HEIGHT, SortBar, type SortCode } from '@/domain/search/SortBar';
 import { RevenueCard } from '../components/RevenueCard';
 import { SharedGoods } from '../components/SharedGoods';
 

@@ -4,8 +4,8 @@ import { GradientView } from '@/components/page/GradientView';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { type Introduction, introductions } from '@/domain/introductions/introductions';
 import { NavigationService } from '@/kernel/navigation';
-import { type Introduction, introductions } from '../introductions';
 import { BRAND_COOPERATION, JOIN_ITEM } from '../pictures';
 
 /** Introductions open each other, so each is a page of its own. */

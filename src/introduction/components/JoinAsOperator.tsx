@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { useEntries } from '@/components/form/interrupted';
 import { toast } from '@/components/overlay/toast';
+import { keepOperatorAccount, readOperatorAccount } from '@/domain/introductions/operatorAccount';
 import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { addOperatorRegister } from '../api';
-import { keepOperatorAccount, readOperatorAccount } from '../lib/operatorAccount';
 import {
   applicationOf,
   type OperatorField,

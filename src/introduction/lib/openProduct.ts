@@ -1,9 +1,9 @@
 import { Linking } from 'react-native';
 import { openMiniProgram, openSiblingApp } from '@/device/otherApps';
+import type { Opening } from '@/domain/introductions/siblingProducts';
 import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { isIOS, isIosWeb, isIosWechat, isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
-import type { Opening } from '../siblingProducts';
 
 const openPage = (address: string) => Linking.openURL(address).catch(console.warn);
 

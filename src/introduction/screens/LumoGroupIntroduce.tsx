@@ -3,15 +3,15 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import { type Introduction, introductions } from '@/domain/introductions/introductions';
+import { siblings } from '@/domain/introductions/siblingProducts';
 import { BrandCard, introduce, PictureTile } from '../components/BrandCard';
-import { type Introduction, introductions } from '../introductions';
 import {
   BRAND_AREA_ENGINE_ITEM,
   BRAND_DESCITEM,
   LUMO_ALL_APP_ITEM_BG,
   WANT_BUY_ITEM,
 } from '../pictures';
-import { siblings } from '../siblingProducts';
 
 const tiles: readonly (Introduction & { picture: string })[] = [
   { ...introductions.product, picture: BRAND_AREA_ENGINE_ITEM },

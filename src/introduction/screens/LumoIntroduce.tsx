@@ -3,12 +3,12 @@ import { ScrollView, useWindowDimensions } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
+import { LongPicture } from '@/design/LongPicture';
+import { type Introduction, introductions } from '@/domain/introductions/introductions';
+import { SIBLING_PRODUCTS } from '@/domain/introductions/siblingProducts';
 import type { ScreenProps } from '@/kernel/routes';
 import { BrandCard } from '../components/BrandCard';
 import { IntroductionActions } from '../components/IntroductionActions';
-import { LongPicture } from '../components/LongPicture';
-import { type Introduction, introductions } from '../introductions';
-import { SIBLING_PRODUCTS } from '../siblingProducts';
 
 /** So long the picture has the page to itself. */
 const PAUSE = 1000;

@@ -8,6 +8,8 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { PosterPicture, PosterView, usePoster } from '@/components/picture/poster';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle, themes } from '@/components/theme';
+import { introductions } from '@/domain/introductions/introductions';
+import { readOperatorAccount } from '@/domain/introductions/operatorAccount';
 import { call } from '@/domain/service/call';
 import { NavigationService } from '@/kernel/navigation';
 import { isNative } from '@/kernel/platform';
@@ -15,8 +17,6 @@ import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
 import { PillButton } from '../components/PillButton';
-import { introductions } from '../introductions';
-import { readOperatorAccount } from '../lib/operatorAccount';
 import { OFFICIAL_CODE } from '../pictures';
 
 const { operatorUrl, firstPassword } = settings.backOffice;

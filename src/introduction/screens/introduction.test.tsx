@@ -4,6 +4,8 @@ import { WebView } from 'react-native-webview';
 import { toast } from '@/components/overlay/toast';
 import { copyText } from '@/device/clipboard';
 import { standIns } from '@/device/standIns';
+import { introductions } from '@/domain/introductions/introductions';
+import { SIBLING_PRODUCTS } from '@/domain/introductions/siblingProducts';
 import { OperatorAccountKey } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
@@ -18,8 +20,6 @@ import {
   pressButton,
   type,
 } from '../../../tests/support/steps';
-import { introductions } from '../introductions';
-import { SIBLING_PRODUCTS } from '../siblingProducts';
 
 jest.mock('@/device/clipboard', () => ({ copyText: jest.fn(async () => {}) }));
 

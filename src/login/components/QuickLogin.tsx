@@ -3,9 +3,10 @@ import { Keyboard, Text, TouchableOpacity, View } from 'react-native';
 import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { introductions } from '@/domain/introductions/introductions';
+import { AgreementRow } from '@/domain/session/AgreementRow';
 import type { ImageCaptchaHandle } from '@/domain/session/ImageCaptcha';
 import { showLockWarning } from '@/domain/session/LockWarning';
-import { introductions } from '@/introduction/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import { useSubmit } from '@/kernel/useSubmit';
 import { captchaChallenge } from '../api';
@@ -19,7 +20,6 @@ import {
 } from '../lib/quickLogin';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 import { useRepeatedLogin } from '../lib/useRepeatedLogin';
-import { AgreementRow } from './AgreementRow';
 import { PasswordForm } from './PasswordForm';
 import { SmsForm } from './SmsForm';
 

@@ -7,6 +7,7 @@ import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
+import { AgreementRow } from '@/domain/session/AgreementRow';
 import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/domain/session/api';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
 import { openUserAuth } from '@/domain/session/userAuth';
@@ -14,7 +15,6 @@ import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
-import { AgreementRow } from '../components/AgreementRow';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';
 

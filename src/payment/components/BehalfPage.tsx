@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 import { RecordPage } from '@/components/page/RecordPage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
+import type { FriendPayLine, FriendPayOrder } from '@/domain/payment/api';
 import { formatPrice } from '@/kernel/format';
 import type { Loaded } from '@/kernel/useRecord';
-import type { FriendPayLine, FriendPayOrder } from '../api';
 import { FRIEDNPAY_TOPBG } from '../pictures';
 import { PayOrderLines } from './PayOrderLines';
 

@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { openHere } from '@/device/wallet';
+import { otherStateText, payStateOf } from '@/domain/payment/friendPay';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
-import { otherStateText, payStateOf } from '../lib/friendPay';
 import { StateButton } from './StateButton';
 
 type Props = { status: number | undefined; onPay: () => unknown };

@@ -4,7 +4,7 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { usePriceText } from '@/domain/goods/usePriceText';
-import type { FriendPayLine } from '../api';
+import type { FriendPayLine } from '@/domain/payment/api';
 
 type Tag = { label: string; start?: ColorValue; end?: ColorValue };
 

@@ -2,8 +2,8 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import type { PayResult } from '@/domain/payment/api';
 import { formatMoney } from '@/kernel/format';
-import type { PayResult } from '../api';
 
 type Props = {
   result: PayResult;

@@ -2,10 +2,10 @@ import type { PictureName } from '@/components/picture/Picture';
 import { hasPayingMiniProgram, openPayingMiniProgram } from '@/device/otherApps';
 import { canPayWith, type PaymentResult } from '@/device/payments';
 import { openHere, openWallet } from '@/device/wallet';
+import type { PayApplyResult } from '@/domain/payment/api';
+import { PayChannelName } from '@/domain/payment/channels';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import type { PayApplyResult } from '../api';
-import { PayChannelName } from './channels';
 import { Channel, PayMent } from './PayMent';
 
 /** What a channel starts with: the platform's answer, or the order where none was asked for. */

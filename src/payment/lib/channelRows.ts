@@ -1,5 +1,5 @@
+import { PayChannelName } from '@/domain/payment/channels';
 import type { CashierDetail, CurrentShop } from '../api';
-import { PayChannelName } from './channels';
 import { PaymentConfig, type PaymentEntry } from './PaymentConfig';
 
 export type ChannelRow = PaymentEntry & { channelName: string };

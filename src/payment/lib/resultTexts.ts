@@ -1,4 +1,4 @@
-import type { PayResult } from '../api';
+import type { PayResult } from '@/domain/payment/api';
 import { PaymentConfig } from './PaymentConfig';
 
 /** The numbers of the orders that were paid together. */

@@ -1,7 +1,8 @@
-import type { CashierDetail, PayResult } from '../api';
-import { askPatiently } from './askPatiently';
+import type { PayResult } from '@/domain/payment/api';
+import { askPatiently } from '@/domain/payment/askPatiently';
+import { payStateOf } from '@/domain/payment/friendPay';
+import type { CashierDetail } from '../api';
 import { stateOf, toChannelRows } from './channelRows';
-import { payStateOf } from './friendPay';
 import { orderNumbers, payMethodText } from './resultTexts';
 import { timeLeftText } from './voucher';
 

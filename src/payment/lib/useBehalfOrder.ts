@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { type FriendPayOrder, requestFriendPayInfo } from '@/domain/payment/api';
+import { askPatiently } from '@/domain/payment/askPatiently';
+import { payStateOf } from '@/domain/payment/friendPay';
 import { quietly } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { type FriendPayOrder, requestFriendPayInfo } from '../api';
-import { askPatiently } from './askPatiently';
-import { payStateOf } from './friendPay';
 
 /** The order that somebody else may pay, asked for at each show and on return to the app. */
 export function useBehalfOrder(purchaseOrderId: number) {

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { openHere } from '@/device/wallet';
+import { PayChannelName } from '@/domain/payment/channels';
 import { useBusy } from '@/kernel/useBusy';
 import { requestFriendPayWXPayInfo } from '../api';
-import { PayChannelName } from './channels';
 
 type Channel = typeof PayChannelName.WECHATPAY_H5_ADA | typeof PayChannelName.ALIPAY_WAP_ADA;
 

@@ -2,23 +2,19 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { toast } from '@/components/overlay/toast';
+import { doPay, getCheckoutDetailById } from '@/domain/payment/api';
+import { askPatiently } from '@/domain/payment/askPatiently';
+import { PayChannelName } from '@/domain/payment/channels';
+import { dueStage } from '@/domain/payment/dueStage';
+import { isPaid } from '@/domain/payment/usePayResult';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { quietly, Refusal } from '@/kernel/request';
 import { useSubmit } from '@/kernel/useSubmit';
-import {
-  type CashierDetail,
-  doPay,
-  getCheckoutDetailById,
-  getCheckoutDetailByTradeNo,
-} from '../api';
-import { askPatiently } from './askPatiently';
+import { type CashierDetail, getCheckoutDetailByTradeNo } from '../api';
 import { WECHAT_APPS } from './channelRows';
-import { PayChannelName } from './channels';
-import { dueStage } from './dueStage';
 import { Channel, PayMent } from './PayMent';
 import { PaymentConfig } from './PaymentConfig';
-import { isPaid } from './usePayResult';
 
 type Order = { orderId: number; orderType?: number; teamworkId?: number; tradeNo?: string };
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'setParams'>;

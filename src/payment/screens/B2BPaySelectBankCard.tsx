@@ -8,12 +8,13 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { copyAndTell } from '@/components/text/copyAndTell';
 import { createStyle } from '@/components/theme';
+import { doPay } from '@/domain/payment/api';
+import { PayChannelName } from '@/domain/payment/channels';
 import { useOnHide } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
-import { type Bank, doPay, getBankList } from '../api';
+import { type Bank, getBankList } from '../api';
 import { BankIcon, BankSheet } from '../components/BankSheet';
-import { PayChannelName } from '../lib/channels';
 import { openOrder } from '../lib/openOrder';
 
 /** A company chooses its bank here and pays on a computer, by the link that it gets. */

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { PayResult } from '@/domain/payment/api';
 import type { Platform } from '../../../server/platform';
 import { openTrade, payTrade } from '../../../server/rules/trades';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, press } from '../../../tests/support/steps';
-import type { PayResult } from '../api';
 
 const QUERY = '/api/pay/center/payment/result/query';
 

@@ -8,6 +8,8 @@ import { usePoster } from '@/components/picture/poster';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
 import { PageStyle } from '@/domain/order/pageStyle';
+import { getCheckoutDetailById, type PayResult } from '@/domain/payment/api';
+import { isPaid, usePayResult } from '@/domain/payment/usePayResult';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { GroupPoster, SavePosterButton } from '@/domain/service/GroupPoster';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
@@ -19,13 +21,12 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { getCheckoutDetailById, getCheckoutDetailByTradeNo, type PayResult } from '../api';
+import { getCheckoutDetailByTradeNo } from '../api';
 import { InviteCard } from '../components/InviteCard';
 import { PrizeWheelOffer } from '../components/PrizeWheelOffer';
 import { ResultHead } from '../components/ResultHead';
 import { openOrder } from '../lib/openOrder';
 import { orderNumbers, payMethodText } from '../lib/resultTexts';
-import { isPaid, usePayResult } from '../lib/usePayResult';
 
 const ORDER_TYPE = { timedDeal: 1, groupBuy: 2 } as const;
 

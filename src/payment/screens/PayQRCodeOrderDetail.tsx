@@ -4,13 +4,13 @@ import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { PayChannelName } from '@/domain/payment/channels';
+import { type PayState, payStateOf } from '@/domain/payment/friendPay';
 import { isAlipayWeb, isWechat } from '@/kernel/platform';
 import type { ScreenProps } from '@/kernel/routes';
 import { BehalfPage } from '../components/BehalfPage';
 import { PayButton } from '../components/PayButton';
 import { ResultQuestion } from '../components/ResultQuestion';
-import { PayChannelName } from '../lib/channels';
-import { type PayState, payStateOf } from '../lib/friendPay';
 import { useBehalfOrder } from '../lib/useBehalfOrder';
 import { usePayOnBehalf } from '../lib/usePayOnBehalf';
 

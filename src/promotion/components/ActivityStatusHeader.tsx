@@ -3,9 +3,9 @@ import { Icon } from '@/components/icons/Icon';
 import { CountDown } from '@/components/text/CountDown';
 import { TimeCells } from '@/components/text/TimeCells';
 import { createStyle, themes } from '@/components/theme';
-import type { ActivityTimes } from '../api';
+import type { ActivityTimes } from '@/domain/promotion/activityTimes';
+import { useRules } from '@/domain/promotion/useRules';
 import { FLOWING, nextTurn } from '../lib/activityState';
-import { useRules } from '../lib/useRules';
 
 type Props = {
   activity: ActivityTimes;

@@ -1,8 +1,8 @@
+import type { ActivityTimes } from '@/domain/promotion/activityTimes';
 import { nextChance } from '@/kernel/nextChance';
 import { useOnShow } from '@/kernel/page';
 import { serverNow } from '@/kernel/serverClock';
 import type { Loaded } from '@/kernel/useRecord';
-import type { ActivityTimes } from '../api';
 
 /** `flowingStatus` as the platform tells it. */
 export const FLOWING = { waiting: 0, running: 1, over: 2, invalid: 3 } as const;

@@ -4,11 +4,11 @@ import { createStyle } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getActivyImage } from '@/domain/goods/api';
 import { getPPDSList } from '@/domain/promotion/salePeriods';
+import { useRules } from '@/domain/promotion/useRules';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { DealHeader } from '../components/DealHeader';
 import { SalePeriods } from '../components/SalePeriods';
-import { useRules } from '../lib/useRules';
 
 /** Goods that are cheaper for some hours, period by period. */
 export default function FlashSales({ route }: ScreenProps<'FlashSales'>) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { nameOfModel } from '@/certification/supplier/managementModels';
 import { Icon } from '@/components/icons/Icon';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, themes } from '@/components/theme';
 import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import { call } from '@/domain/service/call';
+import { nameOfModel } from '@/domain/supplier/managementModels';
 import { supplier_default_avatarV2, supplier_mine_top_bgV2 } from '@/domain/supplier/pictures';
 import type { SupplierShop } from '@/domain/supplier/supplierApi';
 import { NO_ANSWER } from '@/kernel/request';

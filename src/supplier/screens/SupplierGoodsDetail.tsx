@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
-import { SalesCards } from '@/dashboard/components/SalesCards';
-import { PulledPage, usePulling } from '@/dashboard/lib/pulling';
+import { PulledPage, usePulling } from '@/domain/figures/pulling';
+import { SalesCards } from '@/domain/figures/SalesCards';
 import {
   ItemStatus,
   publishedAreaSkus,

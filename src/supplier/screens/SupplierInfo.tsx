@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
-import { useCache } from '@/account/lib/useCache';
 import { Icon } from '@/components/icons/Icon';
 import { SettingRow } from '@/components/list/SettingRow';
 import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NavBar } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
+import { useCache } from '@/components/page/useCache';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { call } from '@/domain/service/call';

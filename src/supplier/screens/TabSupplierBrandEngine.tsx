@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
-import { useLiveEntry } from '@/campaigns/components/LiveBroadcastModal';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { SvgaPlayer } from '@/components/players/SvgaPlayer';
 import { createStyle } from '@/components/theme';
+import { useLiveEntry } from '@/domain/supplier/LiveBroadcastModal';
 import {
   getActivityOptions,
   getLiveBroadcast,

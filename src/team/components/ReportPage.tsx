@@ -4,8 +4,8 @@ import type { Page } from '@/components/list/pager';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, useScale, whiteCard } from '@/components/theme';
+import { getAppReportPermissonPhones } from '@/domain/service/salesmen';
 import { useRecord } from '@/kernel/useRecord';
-import { getAppReportPermissonPhones } from '@/usercenter/api';
 import { yuan } from '../lib/yuan';
 
 type Figure<Record> = {

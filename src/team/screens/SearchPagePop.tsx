@@ -1,4 +1,4 @@
-import { GoodsWordPage } from '@/catalog/components/GoodsWordPage';
+import { GoodsWordPage } from '@/domain/search/GoodsWordPage';
 import type { ScreenProps } from '@/kernel/routes';
 import { lookUp } from '../lib/lookUp';
 

@@ -1,10 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
+import { getMineData } from '@/domain/service/salesmen';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
-import { getMineData } from '../api';
 import { Card } from './EntryCard';
 
 /** What a salesman earns. */

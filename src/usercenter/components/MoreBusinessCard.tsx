@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { introductions } from '@/introduction/introductions';
+import { introductions } from '@/domain/introductions/introductions';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
 import { openCrossBusinessShop } from '../lib/openCrossBusinessShop';

@@ -2,6 +2,7 @@ import { getEventInformation } from '@/domain/goods/api';
 import { getIntegralAccount } from '@/domain/promotion/integral';
 import { readConfiguration } from '@/domain/service/configuration';
 import { offersDisplayTasks } from '@/domain/service/displayTasks';
+import { getAppReportPermissonPhones } from '@/domain/service/salesmen';
 import { getOrderStatInfo } from '@/domain/service/userCounts';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { useWho } from '@/domain/session/who';
@@ -11,7 +12,7 @@ import { useOnShow } from '@/kernel/page';
 import { quietly } from '@/kernel/request';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
-import { getAppReportPermissonPhones, getEffectiveActivity, getLxHistoryActivity } from '../api';
+import { getEffectiveActivity, getLxHistoryActivity } from '../api';
 import { useFirstAnswers } from './useFirstAnswers';
 
 const AT_EACH_SHOW = { reloadOnShow: true };

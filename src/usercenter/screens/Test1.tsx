@@ -6,7 +6,7 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
-import { bannerBrand } from '@/introduction/guestPictures';
+import { bannerBrand } from '@/domain/introductions/guestPictures';
 import { NavigationService } from '@/kernel/navigation';
 
 /** Tries texts, a question and a picture. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { SearchFrame } from '@/catalog/components/SearchHeaders';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle } from '@/components/theme';
+import { SearchFrame } from '@/domain/search/SearchHeaders';
 import type { Customer } from '@/domain/session/customer';
 import { useShopName } from '@/domain/session/useShopName';
 import { NavigationService } from '@/kernel/navigation';

@@ -1,4 +1,4 @@
-import { openStorePapers } from '@/customers/lib/openStorePapers';
+import { openStorePapers } from '@/domain/papers/openStorePapers';
 import { NavigationService } from '@/kernel/navigation';
 import type { AreaShop } from '../api';
 

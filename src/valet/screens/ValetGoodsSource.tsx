@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { SourceBrowser } from '@/catalog/components/SourceBrowser';
-import { enterLevel, type Place } from '@/catalog/lib/levels';
-import { useLevels } from '@/catalog/lib/useLevels';
-import type { OwnSource } from '@/catalog/sourceApi';
 import { SearchLink } from '@/components/form/SearchLink';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle, themes } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import type { Customer } from '@/domain/session/customer';
+import type { OwnSource } from '@/domain/source/api';
+import { enterLevel, type Place } from '@/domain/source/levels';
+import { SourceBrowser } from '@/domain/source/SourceBrowser';
+import { useLevels } from '@/domain/source/useLevels';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { CustomerCartBar } from '../components/CustomerCartBar';

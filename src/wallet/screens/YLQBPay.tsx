@@ -5,19 +5,19 @@ import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { RecordPage } from '@/components/page/RecordPage';
+import { useBackWaits } from '@/components/page/useBackWaits';
 import { createStyle } from '@/components/theme';
+import { getCheckoutDetailById } from '@/domain/payment/api';
+import { dueStage } from '@/domain/payment/dueStage';
+import { isPaid } from '@/domain/payment/usePayResult';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { quietly, Refusal } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
 import { doOnce } from '@/kernel/sending';
 import { useRecord } from '@/kernel/useRecord';
-import { getCheckoutDetailById } from '@/payment/api';
-import { dueStage } from '@/payment/lib/dueStage';
-import { isPaid } from '@/payment/lib/usePayResult';
 import { getPremasgetpay, getPremasgetpayApply, sendSms, userWalletGet } from '../api';
 import { smsRow } from '../components/smsRow';
-import { useBackWaits } from '../lib/useBackWaits';
 
 type Values = { mobile?: string; smsCode: string };
 

@@ -7,6 +7,7 @@ import { BalanceBand } from '@/components/page/BalanceBand';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
+import { useBackWaits } from '@/components/page/useBackWaits';
 import { createStyle } from '@/components/theme';
 import { MONEY_REG } from '@/kernel/constants';
 import { toCents } from '@/kernel/money';
@@ -17,7 +18,6 @@ import { useRecord } from '@/kernel/useRecord';
 import { getWalletDetail, sendSms, userWalletGet, walletWithdrawCreate } from '../api';
 import { smsRow } from '../components/smsRow';
 import { monthRange } from '../lib/statement';
-import { useBackWaits } from '../lib/useBackWaits';
 
 type Values = {
   walletnum?: string;

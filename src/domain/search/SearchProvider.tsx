@@ -1,0 +1,114 @@
+import { useRoute } from '@react-navigation/native';
+import { createContext, type ReactNode, use, useState } from 'react';
+import { type Paging, usePagedList } from '@/components/list/usePagedList';
+import { carryIntoLayers } from '@/components/overlay/layers';
+import type { RecommendationBlock } from '@/domain/cards/ProductRecommender';
+import { getSearchResult, getSearchVendorMinAmount } from '@/domain/goods/api';
+import type { MallGoodsItem, SearchArgs, SearchResult } from '@/domain/goods/types';
+import { type Customer, readCustomer } from '@/domain/session/customer';
+import { useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
+import { isValidObject } from '@/kernel/utils';
+import { type Blocks, rowsOf, type SearchRow, withBlock } from './rows';
+import { customerArgs, initialArgs } from './searchArgs';
+
+type Answer = SearchResult & { data: MallGoodsItem[]; total?: number };
+type Update = SearchArgs | ((args: SearchArgs) => SearchArgs);
+
+export type Search = {
+  args: SearchArgs;
+  /** Those with which the screen opened. */
+  firstArgs: SearchArgs;
+  /** Lays changes over the arguments and searches anew, from the first page on. */
+  setArgs: (update: Update) => void;
+  paging: Paging<Answer>;
+  /** The goods found so far, with what is recommended behind some of them. */
+  rows: SearchRow[];
+  /** The newest answer, for what it tells besides its goods. */
+  result?: SearchResult;
+  /** For whom a salesman orders. */
+  customer?: Customer;
+  /** What an order from the vendor of the search has to reach, in fen; 0 until it is known. */
+  minAmount: number;
+  /** Places recommended goods behind others; without goods it takes away what is there. */
+  setRecommendData: (goodsId: number, block: RecommendationBlock) => void;
+};
+
+export const SearchContext = carryIntoLayers(createContext<Search | undefined>(undefined));
+
+export function useSearch(): Search {
+  const search = use(SearchContext);
+  if (!search) throw new Error('useSearch needs a SearchProvider above it');
+  return search;
+}
+
+type Props = {
+  /** The call that searches. */
+  load?: (args: SearchArgs) => Promise<SearchResult>;
+  children?: ReactNode;
+};
+
+/** One search for goods: what the parameters of its screen ask for, then what its bars change. */
+export function SearchProvider({ load = getSearchResult, children }: Props) {
+  const { params } = useRoute() as { params?: Record<string, string | undefined> };
+  const user = useCommonData((data) => data.user);
+  const customer = readCustomer(params, user);
+  const [firstArgs] = useState(() => initialArgs(params));
+  const [args, setArgs] = useState(firstArgs);
+  const firstPage = Number(args.pageNo) || 1;
+  const skipped = (firstPage - 1) * (Number(args.pageSize) || 0);
+
+  const paging = usePagedList<Answer>({
+    load: async ({ pageNo }) => {
+      const query = { ...args, ...customerArgs(customer), pageNo: firstPage + pageNo - 1 };
+      const result = await load(query);
+      return { ...result, data: result.entities.data, total: result.entities.total };
+    },
+    query: [args, customer?.buyerId],
+    // The bars go on offering what they did while another choice is looked for.
+    keepRows: true,
+    hasMore: ({ total = 0 }, rows) => total > skipped + rows.length,
+  });
+
+  const vendorId = params?.vendorIds;
+  const { value: vendor } = useRecord(
+    () => (isValidObject(vendorId) ? getSearchVendorMinAmount(vendorId) : undefined),
+    [vendorId],
+    { reloadOnShow: true },
+  );
+
+  const { version } = paging;
+  const [placed, setPlaced] = useState<{ version: number; blocks: Blocks }>(NONE);
+  const setRecommendData = (goodsId: number, block: RecommendationBlock) =>
+    setPlaced((last) => {
+      // The goods of an earlier search are gone.
+      if (version < last.version) return last;
+      const blocks = last.version === version ? last.blocks : {};
+      return { version, blocks: withBlock(blocks, goodsId, block) };
+    });
+
+  return (
+    <SearchContext
+      value={{
+        args,
+        firstArgs,
+        setArgs: (update) =>
+          setArgs((last) => ({
+            ...last,
+            pageNo: 1,
+            ...(typeof update === 'function' ? update(last) : update),
+          })),
+        paging,
+        rows: rowsOf(paging.rows, placed.version === version ? placed.blocks : {}),
+        result: paging.answer,
+        customer,
+        minAmount: vendor?.result?.minAmount ?? 0,
+        setRecommendData,
+      }}
+    >
+      {children}
+    </SearchContext>
+  );
+}
+
+const NONE = { version: 0, blocks: {} };
