@@ -3,6 +3,7 @@ import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import type { ShippingAddress } from '@/domain/area/addressApi';
+import { addressLine } from '@/domain/area/addressLine';
 
 type Props = {
   address: ShippingAddress;
@@ -16,8 +17,7 @@ type Props = {
 };
 
 export function AddressItem({ address, isSelected, isOutOfReach, onChoose, ...actions }: Props) {
-  const { receiveUserName = '', mobile, province, city, region, street, detail } = address;
-  const { isDefault, isAvailable } = address;
+  const { receiveUserName = '', mobile, isDefault, isAvailable } = address;
   const canChoose = onChoose && !isOutOfReach;
   return (
     <View style={[styles.card, isSelected && styles.selected, isOutOfReach && styles.outOfReach]}>
@@ -37,7 +37,7 @@ export function AddressItem({ address, isSelected, isOutOfReach, onChoose, ...ac
               {receiveUserName}　{mobile}
             </Text>
             <Text numberOfLines={2} style={styles.address}>
-              {[province, city, region, street, detail].filter(Boolean).join('')}
+              {addressLine(address)}
             </Text>
           </View>
         </Pressable>

@@ -2,14 +2,13 @@ import { ScrollView, Text, View } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { addressLine } from '@/domain/area/addressLine';
 import { PaperPhotos } from '@/domain/papers/PaperPhotos';
 import type { Opened } from '../lib/submission';
 import { WriteOffLink } from './WriteOffLink';
 
 /** A certification, to be read. */
 export function CertificationDetail({ opened }: { opened: Opened }) {
-  const { province, city, region, street } = opened.locations ?? {};
-  const area = city ? [province, city, region, street].filter(Boolean).join('') : '';
   return (
     <SafePage>
       <Header title="认证详情" rightContent={<WriteOffLink />} />
@@ -21,7 +20,10 @@ export function CertificationDetail({ opened }: { opened: Opened }) {
         <Row label="法人代表" value={opened.contact} />
         <Text style={styles.band}>店铺信息</Text>
         <Row label="店铺名称" value={opened.shopName} />
-        <Row label="店铺地址" value={area + (opened.address ?? '')} />
+        <Row
+          label="店铺地址"
+          value={addressLine({ ...opened.locations, address: opened.address })}
+        />
         <Row label="联系电话" value={opened.tel} />
         <PaperPhotos title="营业执照" urls={opened.imagess} />
         <PaperPhotos title="门店照片" urls={[opened.doorHeadPicture]} />

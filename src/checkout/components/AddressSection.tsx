@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { addressLine } from '@/domain/area/addressLine';
 import type { OrderAddress } from '@/domain/checkout/api';
 
 type Props = {
@@ -24,7 +25,6 @@ export function AddressSection({
   goToAddressSelect,
 }: Props) {
   const { receiveUserName = '', mobile, isInDeliveryRange = false } = selectedAddress;
-  const { province, city, region, street, detail } = selectedAddress;
   const faint = !isInDeliveryRange && styles.outOfRange;
   const canChange = isEmpty || isOpenAreaEdit;
   return (
@@ -49,7 +49,7 @@ export function AddressSection({
             <View style={styles.place}>
               <Icon type="ic-zorva-locate" size={12} color="#999" style={styles.pin} />
               <Text numberOfLines={2} style={[styles.address, faint]}>
-                {[province, city, region, street, detail].filter(Boolean).join('')}
+                {addressLine(selectedAddress)}
               </Text>
             </View>
           </View>

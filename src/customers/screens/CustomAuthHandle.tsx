@@ -8,6 +8,7 @@ import { Header } from '@/components/page/Header';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { SafePage } from '@/components/page/SafePage';
+import { addressLine } from '@/domain/area/addressLine';
 import { createUserAuth, getAuthInfo, updateUserAuth } from '@/domain/papers/api';
 import { type AuthFormValues, areaRow, picturesRow, textRow } from '@/domain/papers/recordRows';
 import { useSendPapers } from '@/domain/papers/useSendPapers';
@@ -71,7 +72,6 @@ async function loadPapers(id: number, model: Papers['model'] = 'query') {
 }
 
 function PapersToRead({ papers }: { papers: Papers }) {
-  const { province, city, region, street } = papers.locations ?? {};
   return (
     <StorePapersView
       rows={[
@@ -79,7 +79,10 @@ function PapersToRead({ papers }: { papers: Papers }) {
         { label: '营业执照:', value: papers.license },
         { label: '联系人:', value: papers.contact },
         { label: '联系电话:', value: papers.tel },
-        { label: '联系地址:', value: [province, city, region, street, papers.address].join('') },
+        {
+          label: '联系地址:',
+          value: addressLine({ ...papers.locations, address: papers.address }),
+        },
         { label: '业务员:', value: papers.salesManName },
       ]}
       images={papers.imagess}

@@ -6,6 +6,7 @@ import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
 import { createStyle } from '@/components/theme';
 import { AddressPicker } from './AddressPicker';
 import type { RegionAddress } from './addressApi';
+import { areaText } from './addressLine';
 import { LocateButton } from './LocateButton';
 import type { LocatedAddress } from './located';
 
@@ -13,9 +14,6 @@ export type Area = Partial<RegionAddress>;
 
 export const isComplete = ({ provinceId, cityId, region }: Area) =>
   Boolean(provinceId && cityId && region);
-
-export const areaText = ({ province, city, region, street }: Area, between = '') =>
-  [province, city, region, street].filter(Boolean).join(between);
 
 type Props = {
   onLocate: (address: LocatedAddress) => void;

@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { isSoldOut } from '@/domain/goods/itemActivity';
+import { isSoldOut, opensOwnPage } from '@/domain/goods/itemActivity';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { canAddToCart, leadToLogin } from './addToCart';
 import { type QuickBuyGoods, type QuickBuyOptions, quickBuy } from './quickBuy';
@@ -55,7 +55,7 @@ function Button({
 
   function press() {
     const hasSeveral = Number(goods.skuNum) > 1;
-    const asksFirst = goods.activities?.[0]?.code === 'presell' || hasSeveral;
+    const asksFirst = opensOwnPage(goods) || hasSeveral;
     // Nothing flies that will be refused.
     if (asksFirst ? leadToLogin() : !canAddToCart()) return;
     onTry?.();

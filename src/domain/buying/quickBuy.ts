@@ -1,5 +1,6 @@
 import { toast } from '@/components/overlay/toast';
 import { getItemDynamicInfo } from '@/domain/goods/api';
+import { opensOwnPage } from '@/domain/goods/itemActivity';
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
 import { isMultiSku } from '@/domain/goods/rules';
 import {
@@ -116,7 +117,7 @@ async function search(
   if (leadToLogin()) return undefined;
   const { id, itemId = id, operatorId, clickCartCount } = goods;
   if (itemId === undefined) return undefined;
-  if (goods.activities?.[0]?.code === 'presell') {
+  if (opensOwnPage(goods)) {
     NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
     return undefined;
   }

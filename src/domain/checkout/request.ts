@@ -1,3 +1,4 @@
+import { addressLine } from '@/domain/area/addressLine';
 import {
   BENEFIT_TYPE,
   CANCEL_AREA_ACTIVITY_ID,
@@ -146,18 +147,8 @@ export const addressOf = (
   addressInfoList?.[0];
 
 /** Who gets an order, and where. */
-export const addressText = ({
-  receiveUserName,
-  mobile,
-  province,
-  city,
-  region,
-  street,
-  detail,
-}: OrderAddress = {}): string =>
-  [receiveUserName, mobile, [province, city, region, street, detail].filter(Boolean).join('')]
-    .filter(Boolean)
-    .join(' ');
+export const addressText = (address: OrderAddress = {}): string =>
+  [address.receiveUserName, address.mobile, addressLine(address)].filter(Boolean).join(' ');
 
 export const isUsable = (address: OrderAddress | undefined): boolean =>
   isValidObject(address?.id) && isValidObject(address.mobile);

@@ -1,3 +1,4 @@
+import { addressLine } from '@/domain/area/addressLine';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
 import type { StorePapers } from './storePapers';
@@ -10,7 +11,7 @@ export const openStorePapers = ({ address, images, ...shop }: StorePapers): void
       license: shop.license,
       contact: shop.contact,
       tel: shop.tel,
-      address: [shop.province, shop.city, shop.region, address].filter(Boolean).join(''),
+      address: addressLine({ ...shop, address }),
       salesManTel: shop.salesManTel ?? '',
       salesManName: shop.salesManName ?? '',
       imagess: images ?? [],

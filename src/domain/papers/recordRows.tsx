@@ -8,6 +8,7 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 import { AddressPicker } from '@/domain/area/AddressPicker';
 import type { RegionAddress } from '@/domain/area/addressApi';
+import { areaText } from '@/domain/area/addressLine';
 
 /** A certification in one record, as it is typed and chosen. */
 export type AuthFormValues = {
@@ -59,16 +60,12 @@ export const picturesRow = (caption: string): ComponentDescriptor => ({
 });
 
 function AreaChoice({ form }: { form: AuthForm }) {
-  const { province, city, region, street } = useFieldValue(form, 'location') ?? {};
+  const location = useFieldValue(form, 'location') ?? {};
   return (
     <Field name="location">
       {({ value, onChange }) => (
         <AddressPicker level={4} initAddress={value} handleOk={onChange}>
-          <ChoiceLook
-            title="所在地区"
-            value={[province, city, region, street].filter(Boolean).join(' ')}
-            placeholder="请选择地址"
-          />
+          <ChoiceLook title="所在地区" value={areaText(location, ' ')} placeholder="请选择地址" />
         </AddressPicker>
       )}
     </Field>

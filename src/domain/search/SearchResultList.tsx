@@ -14,6 +14,7 @@ import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { ProductRecommender, type RecommendationBlock } from '@/domain/cards/ProductRecommender';
 import { recommendFor } from '@/domain/cards/recommendFor';
 import { useTileGrid } from '@/domain/cards/useTileGrid';
+import { opensOwnPage } from '@/domain/goods/itemActivity';
 import { visitItem } from '@/domain/goods/openGoods';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { MallGoodsItem } from '@/domain/goods/types';
@@ -79,21 +80,17 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
     lines.current?.scrollToOffset({ offset: 0, animated: true });
   };
 
-  const cartButton = (item: MallGoodsItem, onTry?: () => void) => {
-    const isPresale = item.activities?.[0]?.code === 'presell';
-    return (
-      props.isAddCart && (
-        <CartButton
-          goods={item}
-          customer={customer}
-          onTry={onTry}
-          onTap={() => !isPresale && props.addCartChange?.(true)}
-          onAdded={props.refreshBottomBtn}
-          onEnd={() => props.addCartChange?.(false)}
-        />
-      )
+  const cartButton = (item: MallGoodsItem, onTry?: () => void) =>
+    props.isAddCart && (
+      <CartButton
+        goods={item}
+        customer={customer}
+        onTry={onTry}
+        onTap={() => !opensOwnPage(item) && props.addCartChange?.(true)}
+        onAdded={props.refreshBottomBtn}
+        onEnd={() => props.addCartChange?.(false)}
+      />
     );
-  };
 
   const draw = (row: SearchRow) => {
     if (isBlock(row))

@@ -2,13 +2,14 @@ import { Pressable, Text, View } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes, whiteCard } from '@/components/theme';
+import { addressLine } from '@/domain/area/addressLine';
 import type { AreaShop } from '../api';
 
 type Props = { shop: AreaShop; onPress: () => unknown; onCompleteAddress: () => unknown };
 
 /** A shop to choose; without a province its address has to be completed first. */
 export function ShopCard({ shop, onPress, onCompleteAddress }: Props) {
-  const { shopName, channelName, tel, provinceId, province, city, region, street, address } = shop;
+  const { shopName, channelName, tel, provinceId } = shop;
   return (
     <PressCard style={styles.card} onPress={onPress}>
       <View style={styles.top}>
@@ -23,9 +24,7 @@ export function ShopCard({ shop, onPress, onCompleteAddress }: Props) {
       {provinceId ? (
         <View style={styles.place}>
           <Icon type="ic-zorva-dizhi" size={14} color={themes.$inkFaint} />
-          <Text style={styles.text}>
-            {[province, city, region, street, address].filter(Boolean).join('')}
-          </Text>
+          <Text style={styles.text}>{addressLine(shop)}</Text>
         </View>
       ) : (
         <Pressable
