@@ -4,14 +4,9 @@ import { NothingThere } from '@/components/page/Empty';
 import { Header } from '@/components/page/Header';
 import { ReloadNotice } from '@/components/page/NoNetwork';
 import { SafePage } from '@/components/page/SafePage';
+import { screensThat } from '@/kernel/access';
 import { isComplete, readParams } from '@/kernel/param';
-import {
-  type ScreenLoader,
-  supplierRoutes,
-  tabSets,
-  userRoutes,
-  type Wrapping,
-} from '@/kernel/routes';
+import { type ScreenLoader, supplierRoutes, tabSets, type Wrapping } from '@/kernel/routes';
 import { params } from './params';
 import { ScreenCover } from './ScreenCover';
 import { SupplierScreen } from './SupplierScreen';
@@ -80,7 +75,7 @@ function OpenedScreen({ Screen, route, ...rest }: AnyProps & { Screen: AnyScreen
   if (!route) return <Screen {...rest} />;
   if (!isComplete(readers, found)) return <UnknownPage />;
   const screen = <Screen {...rest} route={{ ...route, params: found }} />;
-  if (userRoutes.includes(route.name)) return <UserScreen>{screen}</UserScreen>;
+  if (screensThat.needLogin.includes(route.name)) return <UserScreen>{screen}</UserScreen>;
   if (!(route.name in supplierRoutes)) return screen;
   return <SupplierScreen isTab={route.name in tabSets.MainForSupplier}>{screen}</SupplierScreen>;
 }

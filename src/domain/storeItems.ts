@@ -3,6 +3,7 @@ import '@/kernel/appConfig';
 import './service/messageTypes';
 import { CART_TYPE } from '@/domain/buying/cartCodes';
 import { keepOrder, keptOrder } from '@/domain/checkout/keptOrder';
+import { screensThat } from '@/kernel/access';
 import { getAppVersionName, getDefaultChannelCode, getPlatformCode } from '@/kernel/appInfo';
 import { getChannel, isAndroid, isIOS, platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
@@ -10,7 +11,6 @@ import { initCommonDataConfig } from '@/kernel/storeConfig';
 import type { ItemDescriptor } from '@/kernel/storeItems';
 import { keepSupplierShop, loadSupplierShop } from './supplier/supplierShop';
 
-const WITHOUT_USER = ['Auth', 'Activity', 'Guide', 'Privacy', 'Advertisement'];
 const deviceType = isAndroid ? '&deviceType=ANDROID' : isIOS ? '&deviceType=IOS' : '';
 const orEmpty = (data: unknown) => data || {};
 
@@ -32,14 +32,14 @@ export const commonDataItems: readonly ItemDescriptor[] = [
   {
     name: 'user',
     url: `/api/user/web/current-user?appkey=${settings.appkey}${deviceType}`,
-    excludeRoute: WITHOUT_USER,
+    excludeRoute: screensThat.needNoUser,
     handleData: orEmpty,
     onError: () => ({}),
   },
   {
     name: 'authUser',
     url: `/api/user/web/current-user-authentication?appkey=${settings.appkey}&deviceType=${getChannel()}`,
-    excludeRoute: ['SignUp', 'SignUpForShop', ...WITHOUT_USER],
+    excludeRoute: ['SignUp', 'SignUpForShop', ...screensThat.needNoUser],
     handleData: toAuthUser,
     onError: () => ({}),
     perSession: true,

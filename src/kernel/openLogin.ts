@@ -1,30 +1,21 @@
+import { screensThat } from './access';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from './constants';
 import { NavigationService } from './navigation';
 import { readParam } from './param';
 import { openParams } from './routeParams';
-import { authRoutes, type RouteName, routesToComeBackTo } from './routes';
+import type { RouteName } from './routes';
 import { appStorage } from './storage';
 import { store } from './store';
 
 /** A page with what it was opened with, and the user whose it was. */
 export type Page = { name: RouteName; params?: object; userId?: number };
 
-/** The forms of somebody who is on his way in: they stay, with what was typed. */
-const LOGIN_ROUTES = [
-  ...Object.keys(authRoutes),
-  'OneKeyLoginWeb',
-  'OperatorList',
-  'BindWXloginAccuntAndPassord',
-  'BindWXloginOneKey',
-];
-export const isLoginRoute = (name: string) => LOGIN_ROUTES.includes(name);
+export const isLoginRoute = (name: string) => screensThat.logIn.includes(name);
 const currentName = () => NavigationService.getCurrentNav()?.name ?? '';
 export const isAtLogin = () => isLoginRoute(currentName());
 
-/** Where invited shops register. */
-const INVITED = ['InviteShopVerify', 'SaleInviteShopVerify'];
 /** Whether somebody is about to log in or to register. */
-export const isComingIn = () => isAtLogin() || INVITED.includes(currentName());
+export const isComingIn = () => isAtLogin() || screensThat.register.includes(currentName());
 
 /**
  * Leads to the login, and afterwards back to this page, where no other way leads there. With
@@ -61,7 +52,7 @@ async function lastUserId(): Promise<number | undefined> {
  * something is chosen for it; nothing where the home will do.
  */
 export async function comingBackTo(page: Page | undefined): Promise<Page | undefined> {
-  const isWorthIt = page && routesToComeBackTo.includes(page.name);
+  const isWorthIt = page && screensThat.comeBack.includes(page.name);
   const order = NavigationService.getRootState()?.routes.find(({ name }) => name === 'PreOrder');
   const back = isWorthIt ? page : (order as Page | undefined);
   return back && { name: back.name, params: back.params, userId: await lastUserId() };
@@ -79,7 +70,7 @@ async function storedPage(login: object): Promise<Page | undefined> {
   const { routeName, ...page } = readParam<Page & { routeName: RouteName }>(
     await appStorage.get(LOGIN_FROM),
   );
-  return routeName && routesToComeBackTo.includes(routeName)
+  return routeName && screensThat.comeBack.includes(routeName)
     ? { ...page, name: routeName }
     : undefined;
 }

@@ -1,3 +1,4 @@
+import { screensThat } from './access';
 import { getDeviceId } from './appInfo';
 import { readCodes } from './codes';
 import { AGREE_PRIVACY } from './constants';
@@ -47,26 +48,6 @@ const BUYER_URL_PATHS = [
   'api/extend/recommend/findCategoryRecommend',
   'api/settle/web/settleSalesmanCommission/queryCommission',
 ];
-
-/**
- * Guests read these, too. What loads behind them never leads to the login; what a tap has sent
- * does, and the page stays below.
- */
-export const ALLOW_LIST: readonly string[] = [
-  'Search',
-  'SearchPop',
-  'Auth',
-  'WebPage',
-  'ItemDetail',
-  'Activity',
-  'HomeBusiness',
-  'Category',
-  'SellerHome',
-  'SellerShopSupport',
-];
-
-/** The login screen opens on top of these instead of in their place. */
-const TABS_TO_RETURN_TO = ['UserCenterV2', 'TabCartV2'];
 
 const DEVICE_ID_TIME_LIMIT = 2_000;
 
@@ -188,10 +169,10 @@ export async function unauthorized(
   if (name in startRoutes) return;
   if (await isSupplierIn()) return leadSupplierToLogin(url);
 
-  const isForGuests = ALLOW_LIST.includes(name);
+  const isForGuests = screensThat.guestsRead.includes(name);
   if (isForGuests && quiet) return;
   if (isForGuests) await openLogin();
-  else await openLogin(TABS_TO_RETURN_TO.includes(name) ? 'navigate' : 'replace', true);
+  else await openLogin(screensThat.stayBelow.includes(name) ? 'navigate' : 'replace', true);
 }
 
 async function leadSupplierToLogin(refusedUrl: string) {
