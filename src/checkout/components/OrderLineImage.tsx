@@ -4,26 +4,15 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import type { OrderGoods } from '@/domain/checkout/api';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
+import { dealTags, type Tag } from '@/domain/goods/dealTags';
 import { isValidObject } from '@/kernel/utils';
 
-const ORANGE = ['#FF9535', '#F56311'] as const;
-const RED = ['#FF0101', '#FF9B7B'] as const;
-
-type Label = { label: string; colors: readonly [string, string]; width: number };
-
-/** What a line is beside ordinary goods, by its `masterId`. */
-const KINDS: Record<number, Label | undefined> = {
-  5: { label: '拼团', colors: ORANGE, width: 32 },
-  6: { label: '定时约惠', colors: ORANGE, width: 46 },
-  8: { label: '礼品购送', colors: RED, width: 46 },
-  9: { label: '礼品领取', colors: RED, width: 46 },
-};
 /** Exchange goods; their rows say so themselves. */
 const EXCHANGES = [3, 4];
-const BUNDLE: Label = { label: '品牌搭售', colors: ORANGE, width: 42 };
+const BUNDLE: Tag = { label: '品牌搭售', start: '#FF9535', end: '#F56311' };
 
-function labelOf({ masterId = 0, extra }: OrderGoods): Label | undefined {
-  if (KINDS[masterId]) return KINDS[masterId];
+function labelOf({ masterId = 0, extra }: OrderGoods): Tag | undefined {
+  if (dealTags[masterId]) return dealTags[masterId];
   return extra?.sourceType === 1 && !EXCHANGES.includes(masterId) ? BUNDLE : undefined;
 }
 
@@ -43,9 +32,9 @@ export function OrderLineImage({ data }: { data: OrderGoods }) {
       {kind ? (
         <FloatingLabel
           label={kind.label}
-          startColor={kind.colors[0]}
-          endColor={kind.colors[1]}
-          width={kind.width}
+          startColor={kind.start}
+          endColor={kind.end}
+          width={kind.label.length * 7 + 18}
           style={styles.bottomRight}
         />
       ) : null}

@@ -3,6 +3,7 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle, useScaleSize } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
+import { dealTags, type Tag } from '@/domain/goods/dealTags';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { HighlightText } from '@/domain/goods/HighlightText';
 import { getItemActivity, getItemCouponActivity, isSoldOut } from '@/domain/goods/itemActivity';
@@ -174,19 +175,19 @@ function RowPrice({ item, asApply, showPrice, isWithoutPrice, isCut }: RowPriceP
   );
 }
 
-const gift = { width: 42, startColor: '#FF0101', endColor: '#FF9B7B' };
-const deal = { startColor: '#FF9535', endColor: '#F56311' };
-const kinds: Record<number, Parameters<typeof FloatingLabel>[0]> = {
-  5: { label: '拼团', width: 24, ...deal },
-  6: { label: '定时约惠', width: 42, ...deal },
-  8: { label: '礼品购送', ...gift },
-  9: { label: '礼品领取', ...gift },
-};
-const bundle = { label: '品牌搭售', width: 42, startColor: '#2BC1ED', endColor: '#1B96F6' };
+const BUNDLE: Tag = { label: '品牌搭售', start: '#2BC1ED', end: '#1B96F6' };
 
 function KindLabel({ masterId = 0, sourceType }: { masterId?: number; sourceType?: number }) {
-  const kind = kinds[masterId] ?? (sourceType === 1 ? bundle : undefined);
-  return kind ? <FloatingLabel {...kind} style={styles.kind} /> : null;
+  const tag = dealTags[masterId] ?? (sourceType === 1 ? BUNDLE : undefined);
+  return tag ? (
+    <FloatingLabel
+      label={tag.label}
+      startColor={tag.start}
+      endColor={tag.end}
+      width={tag.label.length * 9 + 6}
+      style={styles.kind}
+    />
+  ) : null;
 }
 
 const styles = createStyle({

@@ -1,7 +1,8 @@
+import { dealTags, type Tag } from '@/domain/goods/dealTags';
 import { ITEM_BUSINESS_TYPE } from '@/domain/goods/goodsCodes';
 import type { OrderLine } from './orderRecord';
 
-export type LineTag = { label: string; start: string; end: string; atTop?: boolean };
+export type LineTag = Tag & { atTop?: boolean };
 type Kind = {
   row: 'addOn' | 'full';
   tag?: LineTag;
@@ -9,19 +10,22 @@ type Kind = {
   isClosed?: boolean;
 };
 
-const ORANGE = { start: '#FF9535', end: '#F56311' };
-const PRESENT = { start: '#FF0101', end: '#FF9B7B' };
+const present = (masterId: number): Kind => ({
+  row: 'full',
+  tag: dealTags[masterId],
+  isClosed: true,
+});
 
 /** By `masterId`. */
 const KINDS: Record<number, Kind> = {
   2: { row: 'addOn' },
   3: { row: 'addOn', tag: { label: '新人换购', start: '#39C479', end: '#14B74C' } },
   4: { row: 'addOn', tag: { label: '换购', start: '#4FA5F5', end: '#375EE8' } },
-  5: { row: 'full', tag: { label: '拼团', ...ORANGE } },
-  6: { row: 'full', tag: { label: '定时约惠', ...ORANGE } },
   7: { row: 'addOn', tag: { label: '奖品', start: '#FF1919', end: '#FF9519', atTop: true } },
-  8: { row: 'full', tag: { label: '礼品购送', ...PRESENT }, isClosed: true },
-  9: { row: 'full', tag: { label: '礼品领取', ...PRESENT }, isClosed: true },
+  5: { row: 'full', tag: dealTags[5] },
+  6: { row: 'full', tag: dealTags[6] },
+  8: present(8),
+  9: present(9),
 };
 
 const GIFT: LineTag = { label: '赠品', start: '#F55E4F', end: '#F51E1D', atTop: true };

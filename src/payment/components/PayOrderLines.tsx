@@ -1,12 +1,10 @@
-import type { ColorValue } from 'react-native';
 import { Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
+import { dealTags, type Tag } from '@/domain/goods/dealTags';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import type { FriendPayLine } from '@/domain/payment/api';
-
-type Tag = { label: string; start?: ColorValue; end?: ColorValue };
 
 const GREEN = { start: '#3FC27B', end: '#12A150' };
 const BLUE = { start: '#6AA1FF', end: '#3173E8' };
@@ -18,13 +16,6 @@ const KINDS: Record<number, Tag> = {
   3: { label: '新人换购', ...GREEN },
   4: { label: '换购', ...BLUE },
 };
-const DEALS: Record<number, Tag> = {
-  5: { label: '拼团' },
-  6: { label: '定时约惠' },
-  8: { label: '礼品购送' },
-  9: { label: '礼品领取' },
-};
-const BRAND_BUNDLE: Tag = { label: '品牌搭售' };
 
 type Props = {
   lines: readonly FriendPayLine[] | undefined;
@@ -38,14 +29,14 @@ export function PayOrderLines({ lines = [], showsDeals = true }: Props) {
   return lines.map((line, place) => {
     const kind = line.masterId ?? -1;
     const corner = kind === 2 && !showsDeals ? undefined : KINDS[kind];
-    const deal = DEALS[kind] ?? (line.sourceType === 1 ? BRAND_BUNDLE : undefined);
+    const deal = dealTags[kind]?.label ?? (line.sourceType === 1 ? '品牌搭售' : undefined);
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: lines have no number of their own
       <View key={place} style={styles.row}>
         <View style={styles.frame}>
           <ProductImage src={line.skuImage} width={80} height={80} alt={line.skuName} />
           {corner ? <Mark tag={corner} style={styles.topLeft} /> : null}
-          {deal && showsDeals ? <Mark tag={deal} style={styles.bottomRight} /> : null}
+          {deal && showsDeals ? <Mark tag={{ label: deal }} style={styles.bottomRight} /> : null}
         </View>
         <View style={styles.texts}>
           <Text style={styles.name} numberOfLines={2}>
