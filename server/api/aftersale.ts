@@ -3,8 +3,13 @@ import type { ApplyPageData, BatchApplyPageData } from '@/aftersale/applyApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { onItsWay } from '../data/claimReasons';
 import { couriers } from '../data/couriers';
-import { drawClaim, drawClaimable, drawClaimLog, drawOffers } from '../rules/claims/claimRecords';
-import { isOpen } from '../rules/claims/claimStatus';
+import {
+  drawClaim,
+  drawClaimable,
+  drawClaimLog,
+  drawOffers,
+} from '../rules/aftersale/claimRecords';
+import { isOpen } from '../rules/aftersale/claimStatus';
 import {
   cancelPaid,
   claimableOf,
@@ -13,7 +18,7 @@ import {
   openClaim,
   sendBack,
   withdraw,
-} from '../rules/claims/claims';
+} from '../rules/aftersale/claims';
 import { findSku } from '../rules/goods/stock';
 import { findOrder } from '../rules/orders/deliveries';
 import type { Claim, ClaimKind } from '../state/claims';

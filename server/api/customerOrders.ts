@@ -1,8 +1,8 @@
 import type { Page } from '@/components/list/pager';
 import type { CustomerAnalysisRow, SalesmanOrderDetail, SalesmanOrderRow } from '@/customers/api';
 import { type Call, Refusal, type Routes } from '../call';
-import { claimsFor } from '../rules/claims/claimStatus';
-import { cancelPaid } from '../rules/claims/claims';
+import { claimsFor } from '../rules/aftersale/claimStatus';
+import { cancelPaid } from '../rules/aftersale/claims';
 import { findSku } from '../rules/goods/stock';
 import { cancel, unclaimedOf } from '../rules/money/money';
 import {

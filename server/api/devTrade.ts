@@ -1,8 +1,8 @@
 import type { AuthenticationStatus } from '@/domain/session/api';
 import type { PartnerStatus } from '@/partner/api';
 import { Refusal, type Routes } from '../call';
-import { claimStatusOf } from '../rules/claims/claimStatus';
-import { answerClaim } from '../rules/claims/claims';
+import { claimStatusOf } from '../rules/aftersale/claimStatus';
+import { answerClaim } from '../rules/aftersale/claims';
 import { moveDeal } from '../rules/deals/deals';
 import { judgeTask } from '../rules/deals/displayTasks';
 import { cancel, refund } from '../rules/money/money';

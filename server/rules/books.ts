@@ -1,5 +1,5 @@
 import type { PlatformState } from '../state';
-import { claimStatusOf, claimsFor, REFUNDED } from './claims/claimStatus';
+import { claimStatusOf, claimsFor, REFUNDED } from './aftersale/claimStatus';
 import { stockOf } from './goods/stock';
 import { cardBalance, pointsOf, walletBalance } from './money/balances';
 import { unclaimedOf } from './money/money';

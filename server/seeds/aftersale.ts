@@ -1,5 +1,5 @@
 import type { ReasonKey } from '@/aftersale/constants';
-import { answerClaim, withdraw } from '../rules/claims/claims';
+import { answerClaim, withdraw } from '../rules/aftersale/claims';
 import { findSku } from '../rules/goods/stock';
 import type { PlatformState } from '../state';
 import { claim } from './claims';

@@ -1,12 +1,12 @@
 import type { ReasonKey } from '@/aftersale/constants';
-import { claimStatusOf } from '../rules/claims/claimStatus';
+import { claimStatusOf } from '../rules/aftersale/claimStatus';
 import {
   answerClaim,
   confirmReplacement,
   offersFor,
   openClaim,
   sendBack,
-} from '../rules/claims/claims';
+} from '../rules/aftersale/claims';
 import type { PlatformState } from '../state';
 import type { Claim } from '../state/claims';
 import type { Placed } from './place';

@@ -1,5 +1,5 @@
 import { PLATFORM_OPERATOR } from '../data/operators';
-import { cancelPaid } from '../rules/claims/claims';
+import { cancelPaid } from '../rules/aftersale/claims';
 import { cancel, pay } from '../rules/money/money';
 import { receive, ship } from '../rules/orders/deliveries';
 import { ordersOf } from '../rules/orders/orders';

@@ -1,6 +1,6 @@
 import { buyerRefundOrder, getOrderDetail } from '@/domain/order/api';
 import type { Platform } from '../../server/platform';
-import { isOpen } from '../../server/rules/claims/claimStatus';
+import { isOpen } from '../../server/rules/aftersale/claimStatus';
 import { receive, ship } from '../../server/rules/orders/deliveries';
 import { paidFor, statusOf } from '../../server/rules/orders/orders';
 import { takeFurther } from '../../server/seeds/claims';

@@ -1,6 +1,6 @@
 import { areaFields } from '@/domain/area/areaFields';
 import { flag, hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
-import { ORDER_STATES } from './constants';
+import { TABS_OF_ALL } from './constants';
 
 /** A line of an order whose prices a salesman changes. */
 const pricedLine = record({
@@ -79,7 +79,7 @@ export const customersParams = {
     }),
   },
   OrderTrace: {
-    tab: oneOf(...ORDER_STATES.map(({ key }) => key)),
+    tab: oneOf(...TABS_OF_ALL.map(({ key }) => key)),
     /** The old orders of the shop whose papers are `authId`. */
     isQueryHistoryOrder: flag,
     authId: id,

@@ -10,8 +10,8 @@ export default {
   MoreBusiness: () => require('./screens/MoreBusiness'),
   CustomerService: () => require('./screens/CustomerService'),
   UserSalesMan: () => require('./screens/UserSalesMan'),
-  Test0: () => require('./screens/Test0'),
-  Test1: () => require('./screens/Test1'),
-  Test2: () => require('./screens/Test2'),
-  Test3: () => require('./screens/Test3'),
+  Test0: () => require('./trials/Test0'),
+  Test1: () => require('./trials/Test1'),
+  Test2: () => require('./trials/Test2'),
+  Test3: () => require('./trials/Test3'),
 } satisfies Screens;

@@ -1,4 +1,4 @@
-import { answerClaim } from '../../server/rules/claims/claims';
+import { answerClaim } from '../../server/rules/aftersale/claims';
 import { paidFor } from '../../server/rules/orders/orders';
 import { expect, test } from './journey';
 import { button, field, openFirst, pressBack } from './steps';

@@ -2,7 +2,7 @@ import { Refusal } from '../../call';
 import type { PlatformState } from '../../state';
 import { nextId } from '../../state/ids';
 import type { MoneyMove, Order, OrderLine } from '../../state/orders';
-import { heldPieces } from '../claims/claimStatus';
+import { heldPieces } from '../aftersale/claimStatus';
 import { daysIn } from '../deals/memberships';
 import { enterTeam } from '../deals/teams';
 import { findSku, piecesOf } from '../goods/stock';

@@ -2,7 +2,7 @@ import { Refusal } from '../../call';
 import type { PlatformState } from '../../state';
 import { nextId } from '../../state/ids';
 import type { Order, Parcel } from '../../state/orders';
-import { waitsForCancel } from '../claims/claimStatus';
+import { waitsForCancel } from '../aftersale/claimStatus';
 import { isWithoutTeam } from '../deals/teams';
 import { pay } from '../money/money';
 import { dueOf, openPieces, statusOf } from './orders';

@@ -1,8 +1,8 @@
 import type { OrderOperation } from '@/domain/order/orderRecord';
 import type { PlatformState } from '../../state';
 import type { Order, OrderLine, Parcel, Purchase } from '../../state/orders';
-import { claimsFor, waitsForCancel } from '../claims/claimStatus';
-import { canClaim } from '../claims/claims';
+import { claimsFor, waitsForCancel } from '../aftersale/claimStatus';
+import { canClaim } from '../aftersale/claims';
 import { dealOf, runs } from '../deals/deals';
 import { giftIn, isGiven, portionsOf } from '../deals/gifts';
 import { daysIn } from '../deals/memberships';

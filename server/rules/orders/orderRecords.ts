@@ -9,7 +9,7 @@ import { sellerOf, warehouses } from '../../data/operators';
 import type { PlatformState } from '../../state';
 import type { Order, OrderLine, Purchase } from '../../state/orders';
 import { timeText } from '../../time';
-import { claimsFor } from '../claims/claimStatus';
+import { claimsFor } from '../aftersale/claimStatus';
 import { differenceFor } from '../deals/dealEnds';
 import { dealOf, levelsOf, offerNow, runs, timesOf } from '../deals/deals';
 import { giftIn } from '../deals/gifts';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
-import { claimStatusOf } from '../../../server/rules/claims/claimStatus';
-import { answerClaim } from '../../../server/rules/claims/claims';
+import { claimStatusOf } from '../../../server/rules/aftersale/claimStatus';
+import { answerClaim } from '../../../server/rules/aftersale/claims';
 import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {

@@ -6,18 +6,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { getOrdersByStateNew } from '../api';
 import { CustomerOrder } from '../components/CustomerOrder';
-
-const TABS = [
-  { title: '全部订单', key: '' },
-  { title: '待付款', key: 'WAIT_FOR_PAY' },
-  { title: '待发货', key: 'WAIT_FOR_DELIVER' },
-  { title: '待收货', key: 'WAIT_FOR_CONFIRM' },
-  { title: '部分发货', key: 'PARTIAL_DELIVERED' },
-  { title: '部分收货', key: 'PARTIAL_RECEIVED' },
-  { title: '订单已关闭', key: 'CLOSED' },
-  { title: '订单已取消', key: 'CANCELED' },
-  { title: '已完成', key: 'FINISH' },
-];
+import { TABS_OF_ONE } from '../constants';
 
 /** All orders of one customer. */
 export default function CustomOrderList({ route }: ScreenProps<'CustomOrderList'>) {
@@ -45,7 +34,7 @@ export default function CustomOrderList({ route }: ScreenProps<'CustomOrderList'
       )}
     >
       <UnderlineTabs
-        tabs={TABS}
+        tabs={TABS_OF_ONE}
         page={orderSts}
         tabBarBackgroundColor="#fff"
         onChange={({ key }) => setState(key)}

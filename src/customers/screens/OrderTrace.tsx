@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
 import { getOrdersByState } from '../api';
 import { CustomerOrder } from '../components/CustomerOrder';
-import { ORDER_STATES } from '../constants';
+import { TABS_OF_ALL } from '../constants';
 
 /** The orders of a salesman's customers, or all that one of their shops has ever placed. */
 export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrace'>) {
@@ -41,7 +41,7 @@ export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrac
       )}
     >
       <UnderlineTabs
-        tabs={ORDER_STATES}
+        tabs={TABS_OF_ALL}
         page={tab}
         tabBarBackgroundColor="#fff"
         tabStyle={styles.tab}

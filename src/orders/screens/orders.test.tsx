@@ -5,7 +5,7 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
-import { cancelPaid } from '../../../server/rules/claims/claims';
+import { cancelPaid } from '../../../server/rules/aftersale/claims';
 import { mayComment } from '../../../server/rules/goods/comments';
 import { stockOf } from '../../../server/rules/goods/stock';
 import { dueFor, refund } from '../../../server/rules/money/money';
