@@ -18,12 +18,6 @@ export function CustomerOrderActions({ order, customer, ...bar }: Props) {
   const buyAgain = useBuyAgainFor(customer, run);
   const salesman = useSalesmanButtons({ order, run, refreshData });
   return (
-    <OrderActions
-      {...bar}
-      source="orderTrace"
-      order={order}
-      buyAgain={buyAgain}
-      salesman={salesman}
-    />
+    <OrderActions {...bar} source="detail" order={order} buyAgain={buyAgain} salesman={salesman} />
   );
 }

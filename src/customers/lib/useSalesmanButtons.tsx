@@ -1,7 +1,11 @@
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import { salesManSendOrder } from '@/domain/order/api';
+import {
+  salesManSendOrder,
+  valetsBuyerCancelOrder,
+  valetsBuyerRefundOrder,
+} from '@/domain/order/api';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { useChange } from '@/domain/order/useOrderOperations';
@@ -93,7 +97,12 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   };
 
   return {
-    isCancelled,
+    cancelling: {
+      unpaid: () => valetsBuyerCancelOrder({ purchaseOrderId, buyerId: order.buyerId ?? 0 }),
+      paid: (initiateReason) =>
+        valetsBuyerRefundOrder({ orderId, initiateReason, buyerId: order.buyerId }),
+      isDone: isCancelled,
+    },
     operations: {
       salemanChangeOrder: { text: '修改价格', onPress: () => openPrices('SalesmanModifyPrice') },
       salemanChangeDetail: {

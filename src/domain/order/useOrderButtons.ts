@@ -6,7 +6,7 @@ import { inviteToDeal, inviteToGroup, startGroupAgain } from './invitations';
 import type { OrderButton } from './orderButtons';
 import { mayBuyer, type OrderLine, type OrderOperation } from './orderRecord';
 import { payButtonOf } from './payButton';
-import { type OperatedOrder, useOrderOperations } from './useOrderOperations';
+import { type Cancelling, type OperatedOrder, useOrderOperations } from './useOrderOperations';
 
 /** What a salesman can do with a customer's order; his pages hand it in. */
 export type SalesmanButtons = {
@@ -15,8 +15,7 @@ export type SalesmanButtons = {
   /** Before and behind these. */
   first: OrderButton[];
   last: OrderButton[];
-  /** The buyer's own record of it is not for him. */
-  isCancelled: () => Promise<boolean>;
+  cancelling: Cancelling;
 };
 
 export type OrderButtonsProps = OperatedOrder & {
@@ -38,7 +37,7 @@ type Button = Omit<OrderButton, 'key'>;
 export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefined)[] {
   const { order, operations, source = 'manage', goodsNum, isEffective, orderLineIds } = props;
   const { buyAgain, showInvoice, salesman } = props;
-  const does = useOrderOperations({ ...props, isCancelled: salesman?.isCancelled });
+  const does = useOrderOperations({ ...props, cancelling: salesman?.cancelling });
   const { orderId } = does;
   const isMerged = order.isInGroup === 1;
   const isSingle = goodsNum === 1;
@@ -137,8 +136,7 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
       : [];
   // Parcels and a salesman's list show the operations from the last one on.
   if (source === 'confirmation') return entries.reverse();
-  if (source === 'orderTrace')
-    return [...again, ...(salesman?.first ?? []), ...entries.reverse(), ...(salesman?.last ?? [])];
+  if (salesman) return [...again, ...salesman.first, ...entries.reverse(), ...salesman.last];
   return [...again, ...entries, ...joiningButtons(props, isEffective)];
 }
 

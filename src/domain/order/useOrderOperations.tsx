@@ -21,8 +21,6 @@ import {
   getClaim,
   getOrderDetail,
   queryPurchaseOrder,
-  valetsBuyerCancelOrder,
-  valetsBuyerRefundOrder,
 } from './api';
 import { claimGoods } from './claiming';
 import { loadMergePayDialog } from './loadMergePayDialog';
@@ -31,7 +29,14 @@ import type { OrderHead, OrderLine } from './orderRecord';
 import { getPackages, RECEIVED } from './parcels';
 import { showReceiptDialog } from './showReceiptDialog';
 
-export type OrderSource = 'manage' | 'detail' | 'confirmation' | 'orderTrace';
+export type OrderSource = 'manage' | 'detail' | 'confirmation';
+
+/** How a salesman cancels for the buyer, whose own calls and records are not for him. */
+export type Cancelling = {
+  unpaid: () => Promise<unknown>;
+  paid: (initiateReason: string) => Promise<unknown>;
+  isDone: () => Promise<boolean>;
+};
 
 export type OperatedOrder = {
   /** A salesman's records know how it is paid by `paymentMethod`: 1 when the goods come. */
@@ -46,8 +51,7 @@ export type OperatedOrder = {
   run: Run;
   /** Called after each change. */
   refreshData?: () => unknown;
-  /** In place of what the buyer's own record tells. */
-  isCancelled?: () => Promise<boolean>;
+  cancelling?: Cancelling;
   /** Told when the receipt is confirmed in the mini program: the page asks again on return. */
   setConfirmClicked?: (isClicked: boolean) => unknown;
 };
@@ -92,19 +96,18 @@ export function useOrderOperations({
   run,
   refreshData,
   setConfirmClicked,
-  ...props
+  cancelling,
 }: OperatedOrder) {
   const modal = useModal();
   const isInFront = useInFront();
   const { purchaseOrderId = 0, buyerId, extraInfo } = order;
   const orderId = order.orderId ?? order.orderid ?? 0;
-  const isTrace = source === 'orderTrace';
   const isWhole = operationTarget === 'order';
 
   const change = useChange(run, refreshData);
   const readOrder = async () => (await getOrderDetail(orderId))?.order;
   const isCancelled =
-    props.isCancelled ??
+    cancelling?.isDone ??
     (async () => {
       const { status = 0, latestReverseOrderId: claim } = (await readOrder()) ?? {};
       if (status >= CLOSED) return true;
@@ -137,15 +140,12 @@ export function useOrderOperations({
   function cancelUnpaid() {
     const cancel = () =>
       change(
-        () =>
-          isTrace
-            ? valetsBuyerCancelOrder({ purchaseOrderId, buyerId: buyerId ?? 0 })
-            : buyerCancelOrder(purchaseOrderId),
+        () => (cancelling ? cancelling.unpaid() : buyerCancelOrder(purchaseOrderId)),
         isCancelled,
         '订单取消成功',
       );
     if (order.isInGroup !== 1) showConfirmDialog(null, '确定取消未支付订单?', cancel, TO_CANCEL);
-    else if (!isTrace) showRelated('cancel', cancel);
+    else if (!cancelling) showRelated('cancel', cancel);
     else
       showConfirmDialog(
         null,
@@ -166,8 +166,8 @@ export function useOrderOperations({
     const cancel = () =>
       change(
         () =>
-          isTrace
-            ? valetsBuyerRefundOrder({ orderId, initiateReason: REASON, buyerId })
+          cancelling
+            ? cancelling.paid(REASON)
             : buyerRefundOrder({ orderId, initiateOrderLineParamList, initiateReason: REASON }),
         isCancelled,
         isOnDelivery ? '提交成功！' : '订单取消成功 ！',
