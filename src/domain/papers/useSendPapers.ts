@@ -21,7 +21,7 @@ export function useSendPapers(list: () => Promise<Ids>, show: (come: Ids) => unk
       // Who names no salesman may be given one.
       salesManTel: salesManTel || undefined,
     };
-    if (!id) return stayInShop(() => create(papers, send));
+    if (!id) return create(papers, () => stayInShop(send));
     // Papers that are under review may not be taken a second time.
     const corrected = { ...papers, authenticationStatus: '0' };
     return save(`papers ${id}`, () => doOnce(send(), () => queryByAuthid(`${id}`), corrected));
