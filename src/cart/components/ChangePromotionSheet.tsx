@@ -6,6 +6,7 @@ import { Tag } from '@/components/text/Tag';
 import { createStyle } from '@/components/theme';
 import type { ShopPromotion } from '@/domain/buying/types';
 import { formatDate } from '@/kernel/format';
+import { promotionInForce } from '../lib/lineRules';
 
 type Props = {
   /** What the goods may join; one of them may be in force. */
@@ -16,12 +17,11 @@ type Props = {
 
 /** Lets the user choose the promotion of the shop that counts for a line. */
 export function ChangePromotionSheet({ promotions, onChoose, onClose }: Props) {
-  const [chosen, setChosen] = useState(() =>
-    promotions.find(({ extra }) => extra?.status === 'CHECKED'),
-  );
+  const inForce = promotionInForce(promotions);
+  const [chosen, setChosen] = useState(inForce);
   function finish() {
     if (!chosen) return;
-    if (chosen.extra?.status !== 'CHECKED') onChoose(chosen);
+    if (chosen.activityId !== inForce?.activityId) onChoose(chosen);
     onClose();
   }
   return (

@@ -1,6 +1,6 @@
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { fitQuantity, type QuantityRules, quantityRules } from '@/domain/buying/quantity';
-import type { CartBuyLimit, CartLine } from '@/domain/buying/types';
+import type { CartBuyLimit, CartLine, ShopPromotion } from '@/domain/buying/types';
 import type { QuantityChange } from '../api';
 import type { CartState } from './cartStore';
 import { type PlacedLine, skuIdsOf } from './cartTree';
@@ -32,6 +32,11 @@ export function piecesOf({ quantities }: Pick<CartState, 'quantities'>, line: Ca
   const { typed = line.quantity, more } = wish;
   return fitQuantity(typed + more, rulesOf(line.buyLimit)).quantity;
 }
+
+/** Of the shop's promotions that a line may join, the one that counts for it. */
+export const promotionInForce = (
+  promotions: readonly ShopPromotion[] | null | undefined,
+): ShopPromotion | undefined => promotions?.find(({ extra }) => extra?.status === 'CHECKED');
 
 /** Why a line can't be touched while the easy order joins the checkout. */
 export function refusalOf(

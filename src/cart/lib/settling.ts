@@ -15,6 +15,7 @@ import type { EasyOrder } from '../api';
 import { EXCHANGE_TYPE } from '../constants';
 import { type CartState, isChosen } from './cartStore';
 import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';
+import { promotionInForce } from './lineRules';
 
 /** True: goods of the nationwide agency, false: regional goods. Without it all go together. */
 export type SettlementChoice = boolean | undefined;
@@ -147,13 +148,12 @@ export function toRedirectParams(
 
 function toOrderLine(line: PlacedLine): PreOrderLine {
   const { itemId, skuId, quantity, itemPromotion, candidateShopPromotions } = line;
-  const inForce = candidateShopPromotions?.find(({ extra }) => extra?.status === 'CHECKED');
   return {
     itemId,
     skuId,
     quantity,
     activityId: itemPromotion?.activityId,
-    shopActivityId: inForce?.activityId,
+    shopActivityId: promotionInForce(candidateShopPromotions)?.activityId,
     bundleId: promotionsOf(line).find(isGiftPromotion)?.activityId,
   };
 }
