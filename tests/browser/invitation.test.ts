@@ -7,12 +7,14 @@ import { button, field, openFirst, takeSmsCode } from './steps';
 
 const NEW = '13911112222';
 const operatorName = '朝阳 & 通州 #1';
+/** As the platform calls it: a link could say anything. */
+const OPERATOR = '禾丰供应链朝阳运营中心';
 const pathOf = (link: string) => link.replace(/^https?:\/\/[^/]+/, '');
 
 async function register(page: Page, platform: Platform) {
   // Chat apps load the page again when their user comes back to it.
   await page.reload();
-  await expect(page.getByText(operatorName)).toBeVisible();
+  await expect(page.getByText(OPERATOR)).toBeVisible();
   await field(page, '请输入手机号').fill(NEW);
   await takeSmsCode(page, platform, '请输入验证码');
   await page.getByRole('checkbox').click();
@@ -86,6 +88,6 @@ test.describe('in a browser', () => {
     await page.reload();
     await expect(field(page, '请输入业务员电话')).toHaveValue('13800000006');
     await expect(field(page, '请输入您的联系电话')).toHaveValue(NEW);
-    await expect(page.getByText(operatorName)).toBeVisible();
+    await expect(page.getByText(OPERATOR)).toBeVisible();
   });
 });
