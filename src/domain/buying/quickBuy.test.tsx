@@ -108,10 +108,15 @@ test('a closed sheet adds nothing; the next goods have a sheet of their own', as
   expect(platform.state.cart.filter(({ userId }) => userId === 20001)).toHaveLength(2);
 });
 
-test('goods that have run out meanwhile say so', async () => {
-  await start('certified shop');
-  const heard = buy({ id: 200018, operatorId: 1001, skuNum: 2 });
-  expect(await screen.findByText('商品已售罄')).toBeTruthy();
+test.each([
+  ['have run out', 200018, undefined, '商品已售罄'],
+  ['the platform no longer knows', 200001, 'make-up/sku', '抱歉，该商品已经找不到了~'],
+  ['are taken away just then', 200001, 'static/basic', '抱歉，该商品已经找不到了~'],
+])('goods that %s say so', async (_, id, empty, text) => {
+  const { platform } = await start('certified shop');
+  platform.switches.empty = empty ? [empty] : [];
+  const heard = buy({ id, operatorId: 1001, skuNum: 2 });
+  expect(await screen.findByText(text)).toBeTruthy();
   await ends(heard);
   expect(heard.toggleLoad).toBeCalledWith(false);
 });

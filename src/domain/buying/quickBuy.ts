@@ -2,7 +2,7 @@ import { toast } from '@/components/overlay/toast';
 import { getItemDynamicInfo } from '@/domain/goods/api';
 import { opensOwnPage } from '@/domain/goods/itemActivity';
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
-import { isMultiSku } from '@/domain/goods/rules';
+import { GONE, isMultiSku } from '@/domain/goods/rules';
 import {
   formatProviderDynamicData,
   type ItemDynamicData,
@@ -12,6 +12,7 @@ import type { MakeUpSkuData, MallGoodsItem } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
+import { insist, refusal } from '@/kernel/request';
 import { type Add, follow } from './adds';
 import { addToCart, cartLineOf, leadToLogin } from './addToCart';
 import { getCartSearchSku } from './api';
@@ -122,12 +123,13 @@ async function search(
     return undefined;
   }
   const page = NavigationService.getPageKey();
-  const skus = await getCartSearchSku({
+  const found = getCartSearchSku({
     itemId,
     operatorId,
     activityId: activityId ?? activityInFront(),
     channelId: customer?.customerChannelId,
   });
+  const skus = await insist(found, GONE);
   const [first] = skus.withStockSku;
   if (!first) {
     toast.info('商品已售罄');
@@ -195,7 +197,7 @@ async function load(
     known ? { itemStaticData: known } : getItemComboStaticInfo(itemId, operatorId, false),
     getItemDynamicInfo(query),
   ]);
-  if (!staticData) throw new Error('These goods are unknown');
+  if (!staticData) throw refusal(GONE);
   const shownId = skuId ?? render.selectedSkuId;
   const dynamicData = formatProviderDynamicData(shownId, render, staticData.skusInfo);
   return { skuId: shownId, data: { staticData, dynamicData } };

@@ -4,6 +4,7 @@ import {
   getItemComboStaticInfo,
   getItemDynamicFormatInfo,
 } from '@/domain/goods/itemData';
+import { GONE } from '@/domain/goods/rules';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { Customer } from '@/domain/session/customer';
 import { refusal } from '@/kernel/request';
@@ -50,7 +51,7 @@ export function useSkuSheet(customer?: Customer) {
         operatorId,
         false,
       );
-      if (!staticData) throw refusal('抱歉，该商品已经找不到了~');
+      if (!staticData) throw refusal(GONE);
       const { itemDynamicData: dynamicData } = await getItemComboDynamicInfo(
         itemId,
         operatorId,

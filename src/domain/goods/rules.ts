@@ -1,3 +1,6 @@
+/** Said of goods that the platform no longer knows, though a list or a link still has them. */
+export const GONE = '抱歉，该商品已经找不到了~';
+
 type AttributeGroup = { skuAttributes?: unknown[] | null };
 type Item = { itemInfo?: { skuAttributes?: AttributeGroup[] | null } | null };
 

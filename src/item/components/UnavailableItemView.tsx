@@ -4,6 +4,7 @@ import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
+import { GONE } from '@/domain/goods/rules';
 import { replaceToBusinessHome } from '@/kernel/homes';
 
 const REASONS: Record<number, string | undefined> = {
@@ -18,7 +19,7 @@ export const UnavailableItemView = ({ status = 0 }: { status?: number }) => (
     <Empty
       style={styles.content}
       imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}
-      emptyLabel={REASONS[status] ?? '抱歉，该商品已经找不到了~'}
+      emptyLabel={REASONS[status] ?? GONE}
       render={() => (
         <KitButton type="ghost" style={styles.button} onPress={replaceToBusinessHome}>
           返回首页

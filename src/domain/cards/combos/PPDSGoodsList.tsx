@@ -105,7 +105,9 @@ export function GoodsItem({ data, isOrder = false, isOfGift = false, onPress }: 
     >
       <ProductImage src={data.image} width={90} height={90} style={styles.image} />
       <View style={styles.texts}>
-        <Text style={styles.name}>{data.name}</Text>
+        <Text numberOfLines={isOfGift ? 2 : undefined} style={styles.name}>
+          {data.name}
+        </Text>
         {!isOrder && !isNotShowPrice && Number(originalPrice) > 0 && (
           <Text style={styles.retail}>
             {`建议零售价：${formatPrice(originalPrice)}${formatUnit(originalPriceUnit)}`}
