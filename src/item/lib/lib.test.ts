@@ -67,6 +67,7 @@ test.each([
     render({ channelMinPrice: 1200, activityForSku: deal('simpleCategory') }),
     '汽水 ¥9.9（原价12）',
   ],
+  [render({ activityForSku: deal('simpleCategory') }), '汽水 ¥9.9'],
 ])('friends read what is shared with its price %#', (data, title) => {
   const { itemInfo } = { itemInfo: { itemName: '汽水', unit: '瓶', supportOverlay: false } };
   expect(shareTitles({ itemInfo } as never, data).miniProgram).toBe(title);

@@ -11,6 +11,7 @@ export function shareTitles({ itemInfo }: ItemStaticData, data: ItemDynamicData)
 function sharedPrice({ singlePromotion, channelMinPrice }: ItemDynamicData) {
   const { promotionType, presellPay, activityPrice } = singlePromotion;
   if (promotionType === 'presell') return formatPrice(presellPay);
-  if (promotionType !== 'simple') return formatPrice(channelMinPrice);
-  return `${formatPrice(activityPrice)}（原价${formatPrice(channelMinPrice)}）`;
+  const [reduced, usual] = [formatPrice(activityPrice), formatPrice(channelMinPrice)];
+  if (promotionType !== 'simple' || !reduced) return usual;
+  return usual ? `${reduced}（原价${usual}）` : reduced;
 }
