@@ -14,14 +14,27 @@ import { HeaderMoreMenu } from './HeaderMoreMenu';
 
 type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
 
+/** Room for the way back, and as much on the other side. */
+const BESIDE_NAME = 66;
+
 /** The page's bar: its sections, or the shop whose prices a salesman reads. */
 export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
   const { pricedFor, isFromVendor } = useItemDetail();
   const shopName = useShopName(pricedFor);
+  const { width } = useWindowDimensions();
   return (
     <Header
-      titleStyle={styles.title}
-      title={shopName ?? <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />}
+      title={
+        shopName ? (
+          <View style={{ width: width - 2 * BESIDE_NAME }}>
+            <Text accessibilityRole="header" numberOfLines={1} style={styles.shopName}>
+              {shopName}
+            </Text>
+          </View>
+        ) : (
+          <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />
+        )
+      }
       rightContent={pricedFor || isFromVendor ? null : <Buttons />}
     />
   );
@@ -85,7 +98,7 @@ function Buttons() {
 }
 
 const styles = createStyle({
-  title: { fontSize: 17 },
+  shopName: { fontSize: 17, fontWeight: '600', color: '$darkGray', textAlign: 'center' },
   tabs: {
     width: 170,
     height: 44,
