@@ -67,8 +67,12 @@ async function search(name: string) {
   fireEvent.press(await screen.findByLabelText('搜索商品'));
   await arriveAt('ShopGoodsList');
   const field = await screen.findByPlaceholderText('请输入商品名称');
+  // All goods stay in sight until those with the name have come, in cards of their own.
+  const card = () => screen.queryByRole('link', { name });
+  const old = card();
   fireEvent(field, 'submitEditing', { nativeEvent: { text: name } });
-  return screen.findByRole('link', { name });
+  await waitFor(() => expect([null, old]).not.toContain(card()));
+  return screen.getByRole('link', { name });
 }
 /** The sheet's button is called as the one below it. */
 async function pressInSheet(name: string) {
