@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { GradientButton } from '@/components/button/GradientButton';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
-import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { NothingThere } from '@/components/page/Empty';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
@@ -11,6 +10,7 @@ import { buyerBatchConfirmReceiving } from '@/domain/order/api';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { getPackages, RECEIVED, type ShipmentPackage } from '@/domain/order/parcels';
+import { showReceiptDialog } from '@/domain/order/showReceiptDialog';
 import { useChange } from '@/domain/order/useOrderOperations';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { SafeBottomInset } from '@/kernel/constants';
@@ -57,20 +57,17 @@ function Parcels({ orderId }: { orderId: number }) {
     setBatch(!isBatch);
   };
   const receive = () =>
-    showConfirmDialog(
-      '确认收到货了吗？',
-      <Text style={styles.question}>为保障您的售后权益，请检查后在确认收货</Text>,
-      () =>
-        change(
-          () => {
-            setBatch(false);
-            return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
-          },
-          async () => {
-            const there = (await getPackages(orderId))?.filter((parcel) => !isComing(parcel)) ?? [];
-            return chosen.every((id) => there.some(({ shipmentInfoId }) => shipmentInfoId === id));
-          },
-        ),
+    showReceiptDialog(() =>
+      change(
+        () => {
+          setBatch(false);
+          return buyerBatchConfirmReceiving({ orderId, shipmentInfoIdList: chosen });
+        },
+        async () => {
+          const there = (await getPackages(orderId))?.filter((parcel) => !isComing(parcel)) ?? [];
+          return chosen.every((id) => there.some(({ shipmentInfoId }) => shipmentInfoId === id));
+        },
+      ),
     );
 
   return (
@@ -212,7 +209,6 @@ const styles = createStyle({
   title: { flex: 1, fontSize: 15, lineHeight: 21, fontWeight: '600', color: '$darkGray' },
   status: { fontSize: 14, color: '#F8A306' },
   received: { color: '#009944' },
-  question: { fontSize: 15, lineHeight: 22, color: '$colorTextNote', textAlign: 'center' },
   bar: {
     height: SafeBottomInset ? 60 : 74,
     flexDirection: 'row',
