@@ -1,8 +1,10 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Drawer } from '@/components/overlay/Drawer';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
+import { getSearchVendorMinAmount } from '@/domain/goods/api';
 import type { FilterOption } from '@/domain/goods/types';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { useExchange } from '@/domain/promotion/useExchange';
@@ -15,10 +17,12 @@ import { type ProductType, SearchResultList } from '@/domain/search/SearchResult
 import { SearchResults } from '@/domain/search/SearchResults';
 import { SORT_BAR_HEIGHT, SortBar } from '@/domain/search/SortBar';
 import { heldKeys } from '@/domain/search/searchArgs';
+import { readCustomer } from '@/domain/session/customer';
 import { formatPrice } from '@/kernel/format';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
+import { useRecord } from '@/kernel/useRecord';
 import { isValidObject } from '@/kernel/utils';
 import { ExchangeBar } from '../components/ExchangeBar';
 import { FilterDrawer } from '../components/FilterDrawer';
@@ -29,8 +33,11 @@ type Params = ScreenProps<'Search'>['route']['params'];
 
 /** The goods that one search finds. */
 export default function Search({ route }: ScreenProps<'Search'>) {
+  // Links may bring any argument that the platform knows, not only what is declared.
+  const { params: asked } = useRoute();
+  const user = useCommonData((data) => data.user);
   return (
-    <SearchProvider>
+    <SearchProvider asked={asked} customer={readCustomer(route.params, user)}>
       <SearchPage params={route.params} />
     </SearchProvider>
   );
@@ -44,6 +51,7 @@ function SearchPage({ params }: { params: Params }) {
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const { drawer: drawerWidth } = useDrawerWidths();
   const [selectedBrandIds, setSelectedBrandIds] = useState(() => heldKeys(brandIds));
+  const minAmount = useMinAmount(params.vendorIds);
   const allBrands = useFirstBrands(result?.brands);
   const [isWaiting, setWaiting] = useState(false);
   const { value: exchange, reload: refreshExchange } = useExchange({
@@ -81,7 +89,7 @@ function SearchPage({ params }: { params: Params }) {
           </>
         }
       >
-        <Terms params={params} />
+        <Terms params={params} minAmount={minAmount} />
         <View style={styles.gap} />
         <SearchResultList
           productType={productType}
@@ -116,9 +124,18 @@ function useFirstBrands(brands: FilterOption[] = []): FilterOption[] {
   return first;
 }
 
+/** What an order from a vendor has to reach, in fen; 0 until it is known. */
+function useMinAmount(vendorIds: string | undefined): number {
+  const { value: vendor } = useRecord(
+    () => (isValidObject(vendorIds) ? getSearchVendorMinAmount(vendorIds) : undefined),
+    [vendorIds],
+    { reloadOnShow: true },
+  );
+  return vendor?.result?.minAmount ?? 0;
+}
+
 /** What is offered for the goods listed, or what an order from their vendor has to reach. */
-function Terms({ params }: { params: Params }) {
-  const { minAmount } = useSearch();
+function Terms({ params, minAmount }: { params: Params; minAmount: number }) {
   const { activityDesc, activityType, promotionActivityId, makeupType } = params;
   if (params.isSearchWithVendor)
     return <ActivityDescBanner activityDesc={`起售金额${formatPrice(minAmount)}元`} />;

@@ -1,14 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { createContext, type ReactNode, use, useState } from 'react';
 import { type Paging, usePagedList } from '@/components/list/usePagedList';
 import { carryIntoLayers } from '@/components/overlay/layers';
 import type { RecommendationBlock } from '@/domain/cards/ProductRecommender';
-import { getSearchResult, getSearchVendorMinAmount } from '@/domain/goods/api';
+import { getSearchResult } from '@/domain/goods/api';
 import type { MallGoodsItem, SearchArgs, SearchResult } from '@/domain/goods/types';
-import { type Customer, readCustomer } from '@/domain/session/customer';
-import { useCommonData } from '@/kernel/store';
-import { useRecord } from '@/kernel/useRecord';
-import { isValidObject } from '@/kernel/utils';
+import type { Customer } from '@/domain/session/customer';
 import { type Blocks, rowsOf, type SearchRow, withBlock } from './rows';
 import { customerArgs, initialArgs } from './searchArgs';
 
@@ -28,8 +24,6 @@ export type Search = {
   result?: SearchResult;
   /** For whom a salesman orders. */
   customer?: Customer;
-  /** What an order from the vendor of the search has to reach, in fen; 0 until it is known. */
-  minAmount: number;
   /** Places recommended goods behind others; without goods it takes away what is there. */
   setRecommendData: (goodsId: number, block: RecommendationBlock) => void;
 };
@@ -43,17 +37,18 @@ export function useSearch(): Search {
 }
 
 type Props = {
+  /** What its page was opened with; what is no argument of a search does no harm. */
+  asked?: object;
+  /** For whom a salesman searches. */
+  customer?: Customer;
   /** The call that searches. */
   load?: (args: SearchArgs) => Promise<SearchResult>;
   children?: ReactNode;
 };
 
-/** One search for goods: what the parameters of its screen ask for, then what its bars change. */
-export function SearchProvider({ load = getSearchResult, children }: Props) {
-  const { params } = useRoute() as { params?: Record<string, string | undefined> };
-  const user = useCommonData((data) => data.user);
-  const customer = readCustomer(params, user);
-  const [firstArgs] = useState(() => initialArgs(params));
+/** One search for goods: what its page asks for, then what its bars change. */
+export function SearchProvider({ asked, customer, load = getSearchResult, children }: Props) {
+  const [firstArgs] = useState(() => initialArgs(asked));
   const [args, setArgs] = useState(firstArgs);
   const firstPage = Number(args.pageNo) || 1;
   const skipped = (firstPage - 1) * (Number(args.pageSize) || 0);
@@ -69,13 +64,6 @@ export function SearchProvider({ load = getSearchResult, children }: Props) {
     keepRows: true,
     hasMore: ({ total = 0 }, rows) => total > skipped + rows.length,
   });
-
-  const vendorId = params?.vendorIds;
-  const { value: vendor } = useRecord(
-    () => (isValidObject(vendorId) ? getSearchVendorMinAmount(vendorId) : undefined),
-    [vendorId],
-    { reloadOnShow: true },
-  );
 
   const { version } = paging;
   const [placed, setPlaced] = useState<{ version: number; blocks: Blocks }>(NONE);
@@ -102,7 +90,6 @@ export function SearchProvider({ load = getSearchResult, children }: Props) {
         rows: rowsOf(paging.rows, placed.version === version ? placed.blocks : {}),
         result: paging.answer,
         customer,
-        minAmount: vendor?.result?.minAmount ?? 0,
         setRecommendData,
       }}
     >

@@ -39,9 +39,8 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
     <SearchProvider
       // Each word, store and channel is a search of its own.
       key={`${keyword} ${store?.id} ${channelId}`}
-      load={({ item: _, ...args }) =>
-        getSearchResult({ ...args, keyword, authId: store?.id, channelId })
-      }
+      asked={offer}
+      load={(args) => getSearchResult({ ...args, keyword, authId: store?.id, channelId })}
     >
       <SearchResults bars={null}>
         {offer.activityDesc && (offer.activityId || offer.makeupType) ? (

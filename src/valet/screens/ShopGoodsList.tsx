@@ -21,7 +21,7 @@ export default function ShopGoodsList({ route: { params } }: ScreenProps<'ShopGo
   return (
     <ForCustomer params={params}>
       {(customer) => (
-        <SearchProvider>
+        <SearchProvider asked={params} customer={customer}>
           <FoundGoods customer={customer} params={params} />
         </SearchProvider>
       )}
