@@ -1,8 +1,8 @@
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import type { LuckyDrawInfo, PrizeCoupon, PrizeItem } from '@/domain/promotion/luckyDraw';
-import type { RewardRecord } from '@/domain/promotion/newCoupons';
 import type { ActivityPopup } from '@/home/api';
 import type { PopUpCouponActivity } from '@/home/couponApi';
+import type { RewardRecord } from '../../src/home/api';
 import { type Call, type Routes, userOf, visitorOf } from '../call';
 import { type Prize, wheel } from '../data/deals';
 import { seedSku } from '../data/goods';

@@ -1,4 +1,3 @@
-import type { GroupBuyInfo } from '@/domain/order/groupBuy';
 import type { MergePayInfo } from '@/domain/order/orderRecord';
 import type { WxGroup } from '@/domain/service/wxGroup';
 import type {
@@ -12,6 +11,7 @@ import type {
   VoucherDetail,
 } from '@/payment/api';
 import type { FriendPayOrder, PayApplyResult, PayResult } from '../../src/domain/payment/api';
+import type { GroupBuyInfo } from '../../src/orders/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { banks } from '../data/banks';
 import { configuration } from '../data/configuration';

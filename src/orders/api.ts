@@ -4,7 +4,7 @@ import type { SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
-import { compressQuery } from '@/kernel/utils';
+import { compressQuery, isValidObject } from '@/kernel/utils';
 
 const MANAGEMENT = '/api/trade/order/management/';
 
@@ -76,3 +76,15 @@ export const getOrderList = (query: OrderListQuery) =>
   request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {
     data: compressQuery({ ...query, appVersion: getAppVersionName() }),
   });
+
+/** How far a group buy has come. */
+export type GroupBuyInfo = { status?: number; flowingStatus?: number };
+
+/** Asks by the group, by the order, or by both. */
+export function getGroupBuyInfo(teamworkId?: Id | null, orderId?: Id | null) {
+  const known = Object.entries({ teamworkId, orderId }).filter(([, id]) => isValidObject(id));
+  return request<GroupBuyInfo | null>('/api/promotion/web/marketingActivity/get/teamwork', {
+    data: Object.fromEntries(known),
+    headers: { 'device-type': 'H5' },
+  });
+}

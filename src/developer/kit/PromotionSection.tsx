@@ -3,12 +3,12 @@ import { KitButton } from '@/components/button/KitButton';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
 import { CouponCard } from '@/domain/promotion/CouponCard';
-import { CouponListPopup } from '@/domain/promotion/CouponListPopup';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { goodsCards } from '@/domain/promotion/shareCards';
 import { useShareModal } from '@/domain/promotion/useShareModal';
+import { CouponListPopup } from '@/item/components/CouponListPopup';
 
 const DAY = 86_400_000;
 const began = Date.now() - DAY;

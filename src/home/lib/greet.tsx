@@ -2,11 +2,6 @@ import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import type { ModalOperations } from '@/components/overlay/ModalProvider';
 import { themes } from '@/components/theme';
 import { notifications } from '@/device/notifications';
-import {
-  alertUserNewGetRewardsShow,
-  getNewUserCouponShow,
-  queryUserCuponNum,
-} from '@/domain/promotion/newCoupons';
 import type { OperatorInfo } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { correctPapers, openUserAuth } from '@/domain/session/userAuth';
@@ -15,7 +10,12 @@ import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
-import { queryActivityPopupWindows } from '../api';
+import {
+  alertUserNewGetRewardsShow,
+  getNewUserCouponShow,
+  queryActivityPopupWindows,
+  queryUserCuponNum,
+} from '../api';
 import CouponGiftPopup from '../components/coupons/CouponGiftPopup';
 import NewCustomerCouponPopup from '../components/coupons/NewCustomerCouponPopup';
 import { checkUserAuth } from './checkUserAuth';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import { CouponListPopup } from '@/domain/promotion/CouponListPopup';
 import { useItemDetail } from '../lib/itemContext';
+import { CouponListPopup } from './CouponListPopup';
 import { OptionRow } from './Section';
 
 /** Coupons that can be claimed for the chosen SKU. */

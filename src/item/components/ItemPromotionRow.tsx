@@ -5,9 +5,9 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { MultiPromotion } from '@/domain/goods/types';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
-import { PromotionSheet } from '@/domain/promotion/PromotionSheet';
 import { formatDate } from '@/kernel/format';
 import { useItemDetail } from '../lib/itemContext';
+import { PromotionSheet } from './PromotionSheet';
 import { OptionRow } from './Section';
 
 /** What else the chosen SKU brings: money off, gifts, coupons after the order. */

@@ -8,12 +8,12 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { createStyle } from '@/components/theme';
 import { RecommendList, type RecommendListHandle } from '@/domain/cards/RecommendList';
-import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { useBusy } from '@/kernel/useBusy';
 import { useReloadOn } from '@/kernel/useReloadOn';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { getOrderList } from '../api';
 import { COMMENTED, ORDER_TAB_QUERY_MAP, type OrderTab } from '../constants';
+import { useBuyAgain } from '../lib/useBuyAgain';
 import { canBeMerged, useMergePay } from '../lib/useMergePay';
 import { OrderCard } from './OrderCard';
 

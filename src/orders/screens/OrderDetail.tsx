@@ -5,13 +5,11 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
 import { usePosition } from '@/domain/area/position';
 import { getOrderDetail } from '@/domain/order/api';
-import { getGroupBuyInfo } from '@/domain/order/groupBuy';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { boughtLines, type OrderRecord } from '@/domain/order/orderRecord';
 import { SellerName } from '@/domain/order/SellerName';
 import { ServiceButton } from '@/domain/order/ServiceButton';
 import { yuan } from '@/domain/order/texts';
-import { useBuyAgain } from '@/domain/order/useBuyAgain';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
@@ -20,13 +18,14 @@ import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
 import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { isValidObject } from '@/kernel/utils';
-import { getEnterpriseDetails, type VendorCompany } from '../api';
+import { getEnterpriseDetails, getGroupBuyInfo, type VendorCompany } from '../api';
 import { WaitsForMore } from '../components/OrderCard';
 import { OrderFooter } from '../components/OrderFooter';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { OrderStatusHeader, PresaleStageBlock } from '../components/OrderStatusHeader';
 import { ShopInfoModal } from '../components/ShopInfoModal';
 import { COMMENTED } from '../constants';
+import { useBuyAgain } from '../lib/useBuyAgain';
 
 /** One order of the buyer's. */
 export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {

@@ -9,12 +9,12 @@ import {
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { RecommendList } from '@/domain/cards/RecommendList';
-import { useLoginFirst } from '@/domain/session/useLoginFirst';
 import { SafeTopInset } from '@/kernel/constants';
 import { PartnerDataPanel, SalesmanToolsPanel } from '../components/SalesmanToolsPanel';
 import { ServicesGrid } from '../components/ServicesGrid';
 import { UserCenterHeader } from '../components/UserCenterHeader';
 import { UserCenterLinks } from '../components/UserCenterLinks';
+import { useLoginFirst } from '../lib/useLoginFirst';
 import { useUserCenter } from '../lib/useUserCenter';
 
 const BAR = SafeTopInset + 44;

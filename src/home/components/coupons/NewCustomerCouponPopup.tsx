@@ -3,9 +3,9 @@ import { CloseRing } from '@/components/overlay/Popup';
 import { GradientView } from '@/components/page/GradientView';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import type { RewardRecord } from '@/domain/promotion/newCoupons';
 import { lxActivityBg } from '@/domain/promotion/pictures';
 import { NavigationService } from '@/kernel/navigation';
+import type { RewardRecord } from '../../api';
 
 type Props = { data: RewardRecord; close: () => void };
 

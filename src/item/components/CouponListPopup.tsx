@@ -1,5 +1,5 @@
-import { CouponCard } from './CouponCard';
-import type { CouponBuyer, UserCoupon } from './coupon';
+import { CouponCard } from '@/domain/promotion/CouponCard';
+import type { CouponBuyer, UserCoupon } from '@/domain/promotion/coupon';
 import { PromotionSheet } from './PromotionSheet';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { UserCoupon } from '@/domain/promotion/coupon';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
 import { CouponListPopup } from './CouponListPopup';
-import type { UserCoupon } from './coupon';
 
 const offer = (id: number, counts = { remain: 1, totalRemain: 10 }): UserCoupon => ({
   activity: { id, name: `券${id}`, startAt: 0, expiredAt: 86_400_000, ...counts },

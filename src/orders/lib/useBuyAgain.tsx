@@ -6,6 +6,7 @@ import { createStyle } from '@/components/theme';
 import { follow } from '@/domain/buying/adds';
 import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { sendToCart } from '@/domain/buying/sendToCart';
+import { GIFT_SET, type OrderLine } from '@/domain/order/orderRecord';
 import { getMemberProduct } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
@@ -13,7 +14,6 @@ import { quietly, Refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { GIFT_SET, type OrderLine } from './orderRecord';
 
 /** Puts the goods of an order into the buyer's cart once more, and leads there, or where else they are sold. */
 export function useBuyAgain(run: Run) {
