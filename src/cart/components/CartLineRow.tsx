@@ -14,7 +14,7 @@ import { CombinationLink } from '@/domain/cards/combos/CombinationLink';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { kindOfLine } from '@/domain/goods/goodsCodes';
-import { type ActivityType, typeEnum } from '@/domain/goods/itemActivity';
+import { isOnPicture } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 import { useWho } from '@/domain/session/who';
@@ -166,7 +166,7 @@ function LinePicture({ line }: { line: CartLine }) {
         src={line.skuImageUrl}
         size={80}
         brandImage={line.brandImage}
-        activity={code && code in typeEnum ? (code as ActivityType) : undefined}
+        activity={isOnPicture(code) ? code : undefined}
         notSupportReturn={itemAttributes?.supportReturn === 0}
         style={styles.picture}
       >

@@ -8,7 +8,7 @@ import { CartIcon } from '@/domain/buying/CartIcon';
 import { FlyUp, useTapCounter } from '@/domain/buying/TapCounter';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import type { GoodsListItem } from '@/domain/goods/goodsListItem';
-import { getItemActivity } from '@/domain/goods/itemActivity';
+import { getItemActivity, isOnPicture } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
@@ -55,9 +55,7 @@ export function GoodsListCard({
   const { activityType } = getItemActivity(item);
   const { isNotShowPrice } = usePriceText();
   const mayAdd = showsCartButton(useWho(), Boolean(customer));
-  const chips = (item.activities ?? []).filter(
-    ({ code, tag }) => tag && code !== 'simple' && code !== 'presell',
-  );
+  const chips = (item.activities ?? []).filter(({ code, tag }) => tag && !isOnPicture(code));
   const open = () => {
     tell('detail');
     openItem({ ...item, operatorId: operatorId ?? item.operatorId }, customer);

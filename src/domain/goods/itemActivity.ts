@@ -6,6 +6,9 @@ export const typeEnum = {
   simple: { title: '直降中', color: '238, 72, 61' },
 } as const;
 export type ActivityType = keyof typeof typeEnum;
+/** Other activities are told beside the name, by chips. */
+export const isOnPicture = (code: string | null | undefined): code is ActivityType =>
+  Object.hasOwn(typeEnum, code ?? '');
 
 type WithActivities = Pick<MallGoodsItem, 'activities' | 'lowPrice' | 'highPrice'>;
 
@@ -22,9 +25,8 @@ export function getItemActivity({
   highPrice,
 }: WithActivities): ShownActivity {
   if (!activities?.length) return { discountPrice: lowPrice, originalPrice: highPrice };
-  const known = activities.find(({ code }) => Object.hasOwn(typeEnum, code));
-  if (!known) return { discountPrice: lowPrice };
-  const activityType = known.code as ActivityType;
+  const activityType = activities.map(({ code }) => code).find(isOnPicture);
+  if (!activityType) return { discountPrice: lowPrice };
   return { activityType, discountPrice: lowPrice, originalPrice: highPrice };
 }
 
