@@ -1,13 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type AppUpdate, addressOf } from '@/domain/update/appUpdate';
 import { FULL_WIDTH, NewVersionModal } from '@/domain/update/NewVersionModal';
+import { isOffered, putOff } from '@/domain/update/offer';
 import { useUpdateDownload } from '@/domain/update/useUpdateDownload';
 import { isNewerVersion } from '@/domain/update/version';
 import { getAppVersionName } from '@/kernel/appInfo';
-import { appStorage } from '@/kernel/storage';
 import { useCommonData } from '@/kernel/store';
-
-const PUT_OFF_VERSION = 'appUpdateCancelVersion';
 
 /** Offers a new version of the app above whatever screen shows. */
 export function AppUpdateGate({ children }: { children?: ReactNode }) {
@@ -32,8 +30,8 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
     };
   }, [appUpdate, checks]);
 
-  async function putOff() {
-    await appStorage.set(PUT_OFF_VERSION, offer?.version);
+  async function close() {
+    await putOff(offer);
     setVisible(false);
   }
 
@@ -48,7 +46,7 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
           setChecks(false);
           download.onSureBtnClick();
         }}
-        onCancelBtnClick={isForced ? undefined : putOff}
+        onCancelBtnClick={isForced ? undefined : close}
       />
     </>
   );
@@ -62,10 +60,4 @@ function endsWithUpdate(offer: AppUpdate): boolean {
   const own = getAppVersionName();
   const isBehind = offer.version === own || isNewerVersion(own, offer.version);
   return addressOf(offer) !== undefined && !isBehind;
-}
-
-/** A version that was put off is not offered again, unless the platform now insists on it. */
-async function isOffered(update?: AppUpdate): Promise<boolean> {
-  if (!update?.isUpgradePop) return false;
-  return !!update.forcedUpdate || (await appStorage.get(PUT_OFF_VERSION)) !== update.version;
 }

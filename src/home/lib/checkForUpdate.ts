@@ -1,10 +1,27 @@
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
+import { untilPutOff } from '@/domain/update/offer';
 import { getChannelName, getChannelText } from '@/kernel/permissions';
 import { store } from '@/kernel/store';
+import { within } from '@/kernel/utils';
+
+/** Longer than this no greeting waits for the check. */
+const PATIENCE = 3000;
+
+let checking: Promise<unknown> = Promise.resolve();
 
 /** Asks for a new version as the install channel has it. */
-export async function checkForUpdate(): Promise<void> {
+export function checkForUpdate(): void {
+  checking = check();
+}
+
+async function check() {
   const channel = await getChannelName();
   initCommonDataConfigWithChannel(channel, getChannelText(channel));
   await store.reload('appUpdate');
+}
+
+/** Resolves when no new version is offered any more. */
+export async function untilUpdateAnswered(): Promise<void> {
+  await within(PATIENCE, checking).catch(() => {});
+  await untilPutOff(store.get('appUpdate'));
 }

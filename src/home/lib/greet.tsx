@@ -18,6 +18,7 @@ import {
 } from '../api';
 import CouponGiftPopup from '../components/coupons/CouponGiftPopup';
 import NewCustomerCouponPopup from '../components/coupons/NewCustomerCouponPopup';
+import { untilUpdateAnswered } from './checkForUpdate';
 import { checkUserAuth } from './checkUserAuth';
 import { homePopups } from './popups';
 import { loadWheel } from './wheel';
@@ -43,6 +44,7 @@ export async function greet(
     if (store.get('user')?.id !== userId || !isNewest()) throw new Gone();
   };
   try {
+    await untilUpdateAnswered();
     await offerNotices(inFront);
     if (!userId) return;
     if (await tellRejection(modal, inFront)) return;

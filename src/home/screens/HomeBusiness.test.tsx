@@ -128,11 +128,16 @@ test('what the home has asked for leads no guest to the login, however late it i
   expect(currentRoute()?.name).toBe('About');
 }, 60_000);
 
-test('who has sent no papers is reminded each time that he comes home', async () => {
-  await startPlatform('new shop');
+test('who has sent no papers is reminded each time that he comes home, after the offer of an update', async () => {
+  const platform = await startPlatform('new shop');
+  platform.switches.update = 'optional';
   await shop({ userId: 20007, sellerId: 1001 });
   await openScreen('HomeBusiness');
   const reminder = () => screen.findByText('尚未被认证,请前往认证', {}, wait);
+  const later = await screen.findByText('下次再说', {}, wait);
+  await act(() => new Promise((done) => setTimeout(done, 1000)));
+  expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
+  fireEvent.press(later);
   await reminder();
   fireEvent.press(screen.getByText('去认证'));
   await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
