@@ -3,36 +3,29 @@ import { Tag } from '@/components/text/Tag';
 import { createStyle, whiteCard } from '@/components/theme';
 import type { OrderGoods } from '@/domain/checkout/api';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
+import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { kindOfLine } from '@/domain/goods/goodsCodes';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 
-type Label = { label: string; colors: readonly [string, string]; width: number };
-
-const GREEN = ['#3DBE6C', '#20A162'] as const;
-const BLUE = ['#5A9CF8', '#3173E8'] as const;
-const ORANGE = ['#FF9535', '#F56311'] as const;
-const RED = ['#FF0101', '#FF9B7B'] as const;
-
 /** Deals by their `marketingActivityType`. */
-const DEALS: Record<number, Label | undefined> = {
-  2: { label: '新人换购', colors: GREEN, width: 46 },
-  3: { label: '换购', colors: BLUE, width: 30 },
-  7: { label: '定时约惠', colors: ORANGE, width: 46 },
-  8: { label: '拼团', colors: ORANGE, width: 30 },
+const DEALS: Record<number, DealTag | undefined> = {
+  2: { label: '新人换购', start: '#3DBE6C', end: '#20A162' },
+  3: { label: '换购', start: '#5A9CF8', end: '#3173E8' },
+  7: dealTags[6],
+  8: dealTags[5],
 };
+const BUNDLE: DealTag = { label: '品牌搭售', start: '#5A9CF8', end: '#3173E8' };
 
-function labelOf({ extra, masterId, marketingActivityType = 0 }: OrderGoods): Label | undefined {
+function tagOf({ extra, masterId, marketingActivityType = 0 }: OrderGoods): DealTag | undefined {
   if (extra?.sourceType !== 1 || extra.comboItem !== 1) return DEALS[marketingActivityType];
-  return masterId === 8
-    ? { label: '礼品购送', colors: RED, width: 46 }
-    : { label: '品牌搭售', colors: BLUE, width: 46 };
+  return masterId === 8 ? dealTags[8] : BUNDLE;
 }
 
 /** One line of an order. */
 export function OrderGoodsCard({ line }: { line: OrderGoods }) {
   const { skuName, barcode, attrs, isMemberPrice, quantity = 0 } = line;
-  const label = labelOf(line);
+  const tag = tagOf(line);
   const kind = kindOfLine(line.bizCode);
   return (
     <View style={styles.card}>
@@ -43,12 +36,12 @@ export function OrderGoodsCard({ line }: { line: OrderGoods }) {
         brandImage={line.brandImage}
         notSupportReturn={!line.supportReturn}
       >
-        {label ? (
+        {tag ? (
           <FloatingLabel
-            label={label.label}
-            startColor={label.colors[0]}
-            endColor={label.colors[1]}
-            width={label.width}
+            label={tag.label}
+            startColor={tag.start}
+            endColor={tag.end}
+            width={tag.label.length * 8 + 14}
             style={styles.label}
           />
         ) : null}

@@ -4,14 +4,14 @@ import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import type { OrderGoods } from '@/domain/checkout/api';
 import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
-import { dealTags, type Tag } from '@/domain/goods/dealTags';
+import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { isValidObject } from '@/kernel/utils';
 
 /** Exchange goods; their rows say so themselves. */
 const EXCHANGES = [3, 4];
-const BUNDLE: Tag = { label: '品牌搭售', start: '#FF9535', end: '#F56311' };
+const BUNDLE: DealTag = { label: '品牌搭售', start: '#FF9535', end: '#F56311' };
 
-function labelOf({ masterId = 0, extra }: OrderGoods): Tag | undefined {
+function labelOf({ masterId = 0, extra }: OrderGoods): DealTag | undefined {
   if (dealTags[masterId]) return dealTags[masterId];
   return extra?.sourceType === 1 && !EXCHANGES.includes(masterId) ? BUNDLE : undefined;
 }

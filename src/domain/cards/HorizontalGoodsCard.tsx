@@ -3,7 +3,7 @@ import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { CardTitle, PressCard } from '@/components/button/PressCard';
 import { createStyle, useScaleSize } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
-import { dealTags, type Tag } from '@/domain/goods/dealTags';
+import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { HighlightText } from '@/domain/goods/HighlightText';
 import { getItemActivity, getItemCouponActivity, isSoldOut } from '@/domain/goods/itemActivity';
@@ -175,7 +175,7 @@ function RowPrice({ item, asApply, showPrice, isWithoutPrice, isCut }: RowPriceP
   );
 }
 
-const BUNDLE: Tag = { label: '品牌搭售', start: '#2BC1ED', end: '#1B96F6' };
+const BUNDLE: DealTag = { label: '品牌搭售', start: '#2BC1ED', end: '#1B96F6' };
 
 function KindLabel({ masterId = 0, sourceType }: { masterId?: number; sourceType?: number }) {
   const tag = dealTags[masterId] ?? (sourceType === 1 ? BUNDLE : undefined);

@@ -1,10 +1,10 @@
-export type Tag = { label: string; start?: string; end?: string };
+export type DealTag = { label: string; start?: string; end?: string };
 
 const DEAL = { start: '#FF9535', end: '#F56311' };
 const PRESENT = { start: '#FF0101', end: '#FF9B7B' };
 
 /** By the `masterId` of a line: what was bought in another way than ordinary goods. */
-export const dealTags: Readonly<Record<number, Tag | undefined>> = {
+export const dealTags: Readonly<Record<number, DealTag | undefined>> = {
   5: { label: '拼团', ...DEAL },
   6: { label: '定时约惠', ...DEAL },
   8: { label: '礼品购送', ...PRESENT },

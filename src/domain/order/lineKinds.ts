@@ -1,8 +1,8 @@
-import { dealTags, type Tag } from '@/domain/goods/dealTags';
+import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { ITEM_BUSINESS_TYPE } from '@/domain/goods/goodsCodes';
 import type { OrderLine } from './orderRecord';
 
-export type LineTag = Tag & { atTop?: boolean };
+export type LineTag = DealTag & { atTop?: boolean };
 type Kind = {
   row: 'addOn' | 'full';
   tag?: LineTag;
@@ -21,9 +21,9 @@ const KINDS: Record<number, Kind> = {
   2: { row: 'addOn' },
   3: { row: 'addOn', tag: { label: '新人换购', start: '#39C479', end: '#14B74C' } },
   4: { row: 'addOn', tag: { label: '换购', start: '#4FA5F5', end: '#375EE8' } },
-  7: { row: 'addOn', tag: { label: '奖品', start: '#FF1919', end: '#FF9519', atTop: true } },
   5: { row: 'full', tag: dealTags[5] },
   6: { row: 'full', tag: dealTags[6] },
+  7: { row: 'addOn', tag: { label: '奖品', start: '#FF1919', end: '#FF9519', atTop: true } },
   8: present(8),
   9: present(9),
 };

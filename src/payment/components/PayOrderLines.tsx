@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { FloatingLabel } from '@/domain/goods/CornerTag';
-import { dealTags, type Tag } from '@/domain/goods/dealTags';
+import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import type { FriendPayLine } from '@/domain/payment/api';
 
@@ -10,7 +10,7 @@ const GREEN = { start: '#3FC27B', end: '#12A150' };
 const BLUE = { start: '#6AA1FF', end: '#3173E8' };
 
 /** What a line is beside ordinary goods; the ways of buying stand at the other corner. */
-const KINDS: Record<number, Tag> = {
+const KINDS: Record<number, DealTag> = {
   0: { label: '赠品' },
   2: { label: '惊喜商品' },
   3: { label: '新人换购', ...GREEN },
@@ -57,7 +57,7 @@ export function PayOrderLines({ lines = [], showsDeals = true }: Props) {
   });
 }
 
-const Mark = ({ tag: { label, start, end }, style }: { tag: Tag; style: object }) => (
+const Mark = ({ tag: { label, start, end }, style }: { tag: DealTag; style: object }) => (
   <FloatingLabel
     label={label}
     startColor={start}
