@@ -2,7 +2,7 @@ import type { UserCoupon } from '@/domain/promotion/coupon';
 import type { LuckyDrawInfo, PrizeCoupon, PrizeItem } from '@/domain/promotion/luckyDraw';
 import type { ActivityPopup } from '@/home/api';
 import type { PopUpCouponActivity } from '@/home/couponApi';
-import type { RewardRecord } from '../../src/home/api';
+import type { RewardRecord } from '@/home/greetingsApi';
 import { type Call, type Routes, userOf, visitorOf } from '../call';
 import { type Prize, wheel } from '../data/deals';
 import { seedSku } from '../data/goods';

@@ -1,4 +1,5 @@
 import type { Page } from '@/components/list/pager';
+import type { SalesmanIncome } from '@/domain/service/salesmen';
 import type {
   Bank,
   BankCard,
@@ -12,7 +13,6 @@ import type {
 } from '@/income/api';
 import { SHARER } from '@/income/constants';
 import type { TaskCount } from '@/usercenter/api';
-import type { SalesmanIncome } from '../../src/domain/service/salesmen';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { banks } from '../data/banks';
 import { pageOf } from '../rules/pages';

@@ -1,6 +1,5 @@
 import type { Page } from '@/components/list/pager';
-import type { MemberOffer } from '@/domain/promotion/membershipApi';
-import type { MemberOrder } from '../../src/domain/promotion/membershipApi';
+import type { MemberOffer, MemberOrder } from '@/domain/promotion/membershipApi';
 import { type Routes, userOf } from '../call';
 import { linePricer } from '../rules/carts/lines';
 import {

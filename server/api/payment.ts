@@ -1,5 +1,7 @@
 import type { MergePayInfo } from '@/domain/order/orderRecord';
+import type { FriendPayOrder, PayApplyResult, PayResult } from '@/domain/payment/api';
 import type { WxGroup } from '@/domain/service/wxGroup';
+import type { GroupBuyInfo } from '@/orders/api';
 import type {
   Bank,
   CashierDetail,
@@ -10,8 +12,6 @@ import type {
   UnpaidPurchase,
   VoucherDetail,
 } from '@/payment/api';
-import type { FriendPayOrder, PayApplyResult, PayResult } from '../../src/domain/payment/api';
-import type { GroupBuyInfo } from '../../src/orders/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { banks } from '../data/banks';
 import { configuration } from '../data/configuration';

@@ -1,5 +1,5 @@
 import { type ComponentType, memo, useLayoutEffect } from 'react';
-import { takePageDown } from '@/components/form/interrupted';
+import { takePageDown } from '@/components/form/takenDown';
 import { usePosition } from '@/domain/area/position';
 import { ScreenCover } from './ScreenCover';
 

@@ -1,5 +1,4 @@
 import type { UserCategoryTree } from '@/domain/goods/categoryTree';
-import type { UserCoupon } from '@/domain/promotion/coupon';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
@@ -58,31 +57,5 @@ export type ActivityPopup = {
 
 export const queryActivityPopupWindows = () =>
   request<ActivityPopup | null>('/api/promotion/config/queryActivityPopupWindows', {
-    quiet: true,
-  });
-
-/** What a new user has been given; without an `id` there is nothing to tell. */
-export type RewardRecord = {
-  id?: number | string | null;
-  /** In yuan, as it is shown. */
-  faceValue?: number | string | null;
-  activity?: { id: number; name?: string } | null;
-};
-
-export const alertUserNewGetRewardsShow = () =>
-  request<RewardRecord | null>('/api/promotion/web/newCouponRecord/alertUserNewGetRewards', {
-    method: 'POST',
-    quiet: true,
-  });
-
-/** Coupons that the user has just been given. */
-export const getNewUserCouponShow = () =>
-  request<{ userBenefitInfo?: UserCoupon[] | null } | null>('/api/user/web/coupon/show', {
-    quiet: true,
-  });
-
-/** How many coupons are new. */
-export const queryUserCuponNum = () =>
-  request<{ result?: number } | null>('/api/promotion/statistics/queryUserCuponNum', {
     quiet: true,
   });

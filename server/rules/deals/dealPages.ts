@@ -1,3 +1,4 @@
+import type { ActivityTimes } from '@/domain/promotion/activityTimes';
 import type {
   BuyNowInfo,
   FlashSaleGoods,
@@ -7,7 +8,6 @@ import type {
   TeamworkRecord,
   TimedDealSku,
 } from '@/promotion/api';
-import type { ActivityTimes } from '../../../src/domain/promotion/activityTimes';
 import type { Deal, GroupDeal, Offer, PriceCut } from '../../data/deals';
 import type { PlatformState } from '../../state';
 import { type Buying, linePricer, type QuotedLine } from '../carts/lines';

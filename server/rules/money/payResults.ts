@@ -1,4 +1,4 @@
-import type { PayResult } from '../../../src/domain/payment/api';
+import type { PayResult } from '@/domain/payment/api';
 import type { PlatformState } from '../../state';
 import { timeText } from '../../time';
 import { isPayment, ordersOf } from '../orders/orders';

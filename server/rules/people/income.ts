@@ -1,4 +1,4 @@
-import type { SalesmanIncome } from '../../../src/domain/service/salesmen';
+import type { SalesmanIncome } from '@/domain/service/salesmen';
 import { Refusal } from '../../call';
 import type { PlatformState } from '../../state';
 import { nextId } from '../../state/ids';

@@ -9,6 +9,7 @@ import { openParams } from '@/kernel/routeParams';
 import { appStorage } from '@/kernel/storage';
 import { useFilling } from './filled';
 import { createForm, type FormStore, type FormValues } from './formStore';
+import { arePagesTakenDown } from './takenDown';
 
 /**
  * Phones with little memory end the app while their camera or album is in front. So what a form holds
@@ -76,16 +77,6 @@ type Held = Pick<FormStore, 'getValues' | 'restore'> & {
   getState: () => { isDirty: boolean; isSending?: boolean };
 };
 
-let pagesTakenDown = 0;
-
-/** To be called while a page is taken down to start afresh, as nobody has left it; ends by what this returns. */
-export function takePageDown(): () => void {
-  pagesTakenDown++;
-  return () => {
-    pagesTakenDown--;
-  };
-}
-
 /**
  * To be called when a form is shown, and what it returns when it is left: whoever is only sent to the
  * login, or whose page starts afresh, finds his form again as it was.
@@ -104,7 +95,7 @@ export function follow(form: Held): () => void {
     const { from } = (shown?.params ?? {}) as { from?: Page };
     const { isDirty, isSending } = form.getState();
     // A login's own form has done its work when the pages start afresh by it.
-    const afresh = pagesTakenDown && !isSending ? shown : undefined;
+    const afresh = arePagesTakenDown() && !isSending ? shown : undefined;
     const next = [from, afresh].find((one) => one?.name === page);
     if (next && isDirty) waiting = { page: next, values: form.getValues(), at: Date.now() };
   };

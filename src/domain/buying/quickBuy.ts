@@ -1,8 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import { getItemDynamicInfo } from '@/domain/goods/api';
-import { opensOwnPage } from '@/domain/goods/itemActivity';
 import { getItemComboStaticInfo } from '@/domain/goods/itemData';
-import { GONE, isMultiSku } from '@/domain/goods/rules';
+import { GONE, isMultiSku, opensOwnPage } from '@/domain/goods/rules';
 import {
   formatProviderDynamicData,
   type ItemDynamicData,

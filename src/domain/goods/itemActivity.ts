@@ -37,7 +37,3 @@ export const getItemCouponActivity = ({
 
 /** Goods of lists come without stock, as 0, or as the text "0" once they are sold out. */
 export const isSoldOut = ({ inStock }: { inStock?: unknown }): boolean => !Number(inStock);
-
-/** Goods in presale are bought on their own page: a cart button leads there. */
-export const opensOwnPage = ({ activities }: Pick<MallGoodsItem, 'activities'>): boolean =>
-  activities?.[0]?.code === 'presell';

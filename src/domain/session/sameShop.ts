@@ -10,7 +10,6 @@ import { REFRESH_CART_PAGE } from '../buying/events';
 import { getOperatorList, type OperatorInfo, type OperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
 import { FALLBACK_OPERATOR, operatorInfoOf } from './relations';
-import { chooseShop, enterShop } from './session';
 import { getWho } from './who';
 
 // The platform keeps one current shop for each user: who chooses another one on his second phone, or in the
@@ -18,6 +17,9 @@ import { getWho } from './who';
 
 /** The platform has the shop in which this phone works; or has it again; or he has gone to the other one. */
 export type Agreement = 'same' | 'kept' | 'left';
+
+/** Hardly ever needed: the home opens without it. */
+const loadSession = () => import('./session');
 
 /** Longer than that nobody waits for a question that hardly ever comes. */
 const PATIENCE = 3_000;
@@ -163,12 +165,14 @@ async function settle(here: OperatorInfo): Promise<Agreement> {
   const isStaying = !chosen || (!isLost && (await wantsToStay(own, chosen)));
   if (isStaying) return keep(here);
   if (isStaying === undefined) return 'left';
+  const { enterShop } = await loadSession();
   await enterShop(operatorInfoOf(here.userId, chosen));
   resetToHome();
   return 'left';
 }
 
 async function keep(here: OperatorInfo): Promise<Agreement> {
+  const { chooseShop } = await loadSession();
   await chooseShop(here);
   const isTold = await store.reload('authUser');
   takeArrived()();

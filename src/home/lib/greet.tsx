@@ -10,14 +10,14 @@ import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { isAndroid } from '@/kernel/platform';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import { queryActivityPopupWindows } from '../api';
+import CouponGiftPopup from '../components/coupons/CouponGiftPopup';
+import NewCustomerCouponPopup from '../components/coupons/NewCustomerCouponPopup';
 import {
   alertUserNewGetRewardsShow,
   getNewUserCouponShow,
-  queryActivityPopupWindows,
   queryUserCuponNum,
-} from '../api';
-import CouponGiftPopup from '../components/coupons/CouponGiftPopup';
-import NewCustomerCouponPopup from '../components/coupons/NewCustomerCouponPopup';
+} from '../greetingsApi';
 import { untilUpdateAnswered } from './checkForUpdate';
 import { checkUserAuth } from './checkUserAuth';
 import { homePopups } from './popups';

@@ -5,7 +5,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { lxActivityBg } from '@/domain/promotion/pictures';
 import { NavigationService } from '@/kernel/navigation';
-import type { RewardRecord } from '../../api';
+import type { RewardRecord } from '../../greetingsApi';
 
 type Props = { data: RewardRecord; close: () => void };
 
