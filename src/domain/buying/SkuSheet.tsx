@@ -6,7 +6,7 @@ import { LOADING_LAYER, LoadingOverlay } from '@/components/page/LoadingOverlay'
 import { ProductImage } from '@/components/picture/ProductImage';
 import { createStyle } from '@/components/theme';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
-import { type ItemDynamicData, shownPrice } from '@/domain/goods/shapeItem';
+import { type ItemDynamicData, isPaidInTwoSteps, shownPrice } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatUnit } from '@/kernel/format';
@@ -75,8 +75,7 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
   const { singlePromotion, isMemberPrice, oldCostPrice, price, sourceType } = dynamicData;
   const { dynamicOriginalPrice, selectSkuoriginalPriceUnit } = dynamicData;
   const { displayItemImpl, stock, selectedSkuBarcode } = dynamicData.itemDynamicData;
-  const { promotionType, presellPay = 0, activityPrice = 0 } = singlePromotion;
-  const isDeposit = promotionType === 'presell' && presellPay < activityPrice;
+  const { promotionType, activityPrice = 0 } = singlePromotion;
   return (
     <View style={styles.header}>
       <ProductImage src={picture} width={90} height={90} style={styles.picture} />
@@ -92,7 +91,7 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
           isHidden={isNotShowPrice}
           hiddenText={`¥${HIDDEN_PRICE}`}
         />
-        {isDeposit && !isNotShowPrice && (
+        {isPaidInTwoSteps(singlePromotion) && !isNotShowPrice && (
           <Text style={styles.fact}>{`定金，预售价 ¥${formatPrice(activityPrice)}`}</Text>
         )}
         {sourceType !== 1 && (

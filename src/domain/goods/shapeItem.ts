@@ -247,6 +247,13 @@ export function shownPrice({ singlePromotion, price }: ItemDynamicData): number 
   return isStart ? activityPrice : price;
 }
 
+/** A presale may ask for all of its price at once. */
+export const isPaidInTwoSteps = ({
+  promotionType,
+  presellPay = 0,
+  activityPrice = 0,
+}: SinglePromotion): boolean => promotionType === 'presell' && presellPay < activityPrice;
+
 export const getSelectedSkuLabel = (attributes?: { attrVal: string }[] | null) =>
   attributes?.length ? attributes.map(({ attrVal }) => attrVal).join(' / ') : '默认';
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
+import { isPaidInTwoSteps } from '@/domain/goods/shapeItem';
 import { usePriceText } from '@/domain/goods/usePriceText';
 import { formatDate } from '@/kernel/format';
 import { useItemDetail } from '../lib/itemContext';
@@ -17,7 +18,7 @@ export function PromotionExtraInfo() {
   const struck = isCheaper ? <StruckAmount fen={Number(originalPrice)} /> : null;
 
   if (promotionType === 'presell') {
-    const isPaidAtOnce = presellPay >= activityPrice;
+    const isPaidAtOnce = !isPaidInTwoSteps(singlePromotion);
     const { remainStartAt, remainEndAt } = activity?.extra ?? {};
     return (
       <Card style={styles.card}>
