@@ -1,7 +1,7 @@
 import type { Page } from '@/components/list/pager';
 import { readPage, requestPage } from '@/components/list/requestPage';
 import type { ModifiedLine, OrderOperation } from '@/domain/order/orderRecord';
-import type { StorePapers } from '@/domain/papers/storePapers';
+import type { StorePapers } from '@/domain/papers/openStorePapers';
 import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';

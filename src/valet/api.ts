@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { StorePapers } from '@/domain/papers/storePapers';
+import type { StorePapers } from '@/domain/papers/openStorePapers';
 import type { Id } from '@/kernel/id';
 
 /** A shop among which a salesman searches. */

@@ -1,7 +1,21 @@
 import { addressLine } from '@/domain/area/addressLine';
 import { NavigationService } from '@/kernel/navigation';
 import { writeParam } from '@/kernel/param';
-import type { StorePapers } from './storePapers';
+
+/** The papers of a shop, as lists of customers have them. */
+export type StorePapers = {
+  shopName?: string;
+  license?: string;
+  contact?: string;
+  tel?: string;
+  province?: string;
+  city?: string;
+  region?: string;
+  address?: string;
+  salesManTel?: string | null;
+  salesManName?: string | null;
+  images?: string[] | null;
+};
 
 /** Shows the papers of a shop, as a list has them. */
 export const openStorePapers = ({ address, images, ...shop }: StorePapers): void =>

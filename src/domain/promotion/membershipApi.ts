@@ -22,8 +22,6 @@ export type MemberOffer = {
 
 export const getMemberProduct = () => request<MemberOffer | null>('/api/item/member-product');
 
-// Membership
-
 export type MemberOrder = {
   orderId: Id;
   orderCreatedDate?: number | string;
