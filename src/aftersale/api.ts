@@ -1,5 +1,4 @@
-import type { OrderListQuery } from '@/domain/order/api';
-import { getClaim, type OrderPage } from '@/domain/order/api';
+import { getClaim, type OrderListQuery, type OrderPage } from '@/domain/order/api';
 import { REVERSE_BIZTYPE } from '@/domain/order/orderCodes';
 import type { SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';

@@ -1,8 +1,8 @@
 import { errorModal, showConfirmDialog } from '@/components/overlay/dialogs';
 import { leave } from '@/components/page/leave';
+import { addressLine } from '@/domain/area/addressLine';
 import { getAddressFromStorage } from '@/domain/area/area';
 import type { OrderAddress, PurchaseStatus } from '@/domain/checkout/api';
-import { addressText } from '@/domain/checkout/request';
 import type { ScreenProps } from '@/kernel/routes';
 
 /**
@@ -36,8 +36,8 @@ export async function judgeCanBuy(
 }
 
 /** Where the order goes, unless that is the area for which its buyer has read that the goods are there. */
-async function placeUnread(address: OrderAddress | undefined) {
+async function placeUnread(address: OrderAddress = {}) {
   const { city, region } = await getAddressFromStorage();
-  if (address?.city === city && address?.region === region) return '';
-  return addressText({ ...address, receiveUserName: undefined, mobile: undefined });
+  if (address.city === city && address.region === region) return '';
+  return addressLine(address);
 }

@@ -37,8 +37,6 @@ const READING_TIME = 4;
 export const PATIENCE = 3_000;
 /** An order can't be taken back to another shop. */
 const SHOP_PATIENCE = 10_000;
-/** From another phone, or by an earlier order without an answer. */
-const UNCHECKED = '暂时无法核对购物车，商品可能已经下单，仍要提交？';
 
 /** The order that a page confirms, and what its buyer can change about it. */
 export function useConfirmation(ordering: Ordering, navigation: Navigation) {
@@ -140,9 +138,10 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     forCards: confirmation.forCards,
     /**
      * Has the platform look at cart and order once more. True when both are as the buyer has read them,
-     * whose payment is `picked`; false when he has been told what is not, and nothing without an answer.
+     * whose payment is `picked`, 'unchecked' when the order is, but the cart could not be looked at; false
+     * when he has been told what is not, and nothing without an answer.
      */
-    async review(picked: string | undefined): Promise<boolean | undefined> {
+    async review(picked: string | undefined): Promise<boolean | 'unchecked' | undefined> {
       const page = NavigationService.getPageKey();
       const { order: read = {} } = confirmation.getState();
       const lookAtCart = () => quietly(() => changesInCart(ordering.redirectParams));
@@ -156,7 +155,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
       // Without the order nothing is known: the cart of whose login has run out is empty, too.
       if (!rendered || !inCart.length) {
         const isAsRead = follow(rendered, (order) => changesOf(read, order, picked));
-        return isAsRead && !cart ? notify.ask(UNCHECKED, '仍要提交') : isAsRead;
+        return isAsRead && !cart ? 'unchecked' : isAsRead;
       }
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',

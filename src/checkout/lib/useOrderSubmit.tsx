@@ -19,6 +19,7 @@ import {
 } from '@/domain/checkout/request';
 import { getUserAllSalesman } from '@/domain/service/salesmen';
 import { NavigationService } from '@/kernel/navigation';
+import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
@@ -30,6 +31,9 @@ import { changesInCart } from './changes';
 import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 import { type Navigation, PATIENCE, type useConfirmation } from './useConfirmation';
+
+/** From another phone, or by an earlier order without an answer. */
+const UNCHECKED = '暂时无法核对购物车，商品可能已经下单，仍要提交？';
 
 type Submitting = {
   ordering: Ordering;
@@ -86,8 +90,10 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       }
       setSending(true);
       const isAsRead = await confirmation.review(picked);
+      const isWanted =
+        isAsRead === 'unchecked' ? await notify.ask(UNCHECKED, '仍要提交') : isAsRead;
       const { order } = confirmation.getState();
-      if (!isAsRead || !order) {
+      if (!isWanted || !order) {
         setSending(false);
         return;
       }

@@ -441,6 +441,19 @@ test.each(['hang', 500] as const)(
   },
 );
 
+test('an order that is refused is not asked about once more, where the cart can’t be looked at', async () => {
+  await confirm({ cartLineIds: [2000101] });
+  await screen.findByRole('button', { name: '提交订单' });
+  await settled();
+  const data = { purchaseStatus: { content: '该商品限购', operation: '0' } };
+  platform.switches.failing['create-order'] = { text: JSON.stringify({ success: true, data }) };
+  platform.switches.failing['cart/query/render'] = 500;
+  pressButton('提交订单');
+  fireEvent.press(await screen.findByText('仍要提交'));
+  expect(await screen.findByText(/^该商品限购/)).toBeTruthy();
+  expect(screen.queryByText(/暂时无法核对购物车/)).toBeNull();
+});
+
 test.each([
   ['ends', 200003, { endsIn: 0 }],
   ['begins', 200004, { startsIn: -1 }],

@@ -122,7 +122,9 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               shop={shop}
               selected={selected}
               // What was chosen at the tap is what opens.
-              onSelect={(row) => isWaiting || setChosen({ ...row, place: rows.indexOf(row) })}
+              onSelect={(row) =>
+                isWaiting || setChosen({ place: rows.indexOf(row), channelName: row.channelName })
+              }
             />
           </>
         )}
