@@ -325,16 +325,18 @@ export function createCart(customer?: Customer) {
       return waitingLoad;
     },
 
-    /**
-     * Loads it once more under a cover where somebody else may have changed it. False when that failed.
-     */
+    /** Keeps fingers off the page until the answer is there. */
+    coverWhile<Answer>(work: Promise<Answer>): Promise<Answer> {
+      cover(1);
+      return work.finally(() => cover(-1));
+    },
+
+    /** Loads it once more where somebody else may have changed it. False when that failed. */
     async refresh(): Promise<boolean> {
       const shop = loadedFor;
       if (!shop || isFresh()) return true;
-      cover(1);
       const isRead = await follow(loadInTurn(async () => shop));
       countAgain();
-      cover(-1);
       return isRead;
     },
 

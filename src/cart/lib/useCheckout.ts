@@ -112,9 +112,9 @@ export function useCheckout() {
     if (!(await cart.settle())) return;
     const read = isFilling ? goods() : shown;
     // A cart that was read in another shop is read again.
-    const agreeing = agreeOnShop();
-    const isRead = await cart.refresh();
-    if ((await agreeing) !== 'same' || !isRead || !isInFront()) return;
+    const reading = Promise.all([agreeOnShop(), cart.refresh()]);
+    const [agreement, isRead] = await cart.coverWhile(reading);
+    if (agreement !== 'same' || !isRead || !isInFront()) return;
     const state = cart.getState();
     // A last "-" may have cost him what he had chosen, and he has not seen it go.
     const left = new Set(extrasOf(state).map(({ line }) => line.skuId));

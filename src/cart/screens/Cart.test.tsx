@@ -52,6 +52,21 @@ test('a "+" just before the checkout belongs to the order', async () => {
   });
 });
 
+test('the page waits with its buyer until it is known in which shop he orders', async () => {
+  await openCart();
+  await settled();
+  letTimePass(5_000);
+  const letGo = hold(platform, 'current-user-authentication');
+  const loads = () => platform.log.filter(({ path }) => path.endsWith('cart/query/render')).length;
+  const before = loads();
+  pressButton('去结算(2)');
+  await waitFor(() => expect(loads()).toBeGreaterThan(before));
+  await act(async () => {});
+  expect(screen.getByLabelText('加载中')).toBeTruthy();
+  await letGo();
+  await arriveAt('PreOrder');
+});
+
 test('goods tapped just before the checkout belong to the order', async () => {
   await openCart();
   const [more] = await screen.findAllByRole('button', { name: /加入购物车$/ });
