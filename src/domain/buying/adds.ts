@@ -46,6 +46,9 @@ const checks = new Set<Promise<unknown>>();
 
 export const shopChanges = () => Promise.allSettled(changes);
 
+/** Finds out in which shop its user is; there while he has put off the answer. */
+let askFirst: (() => unknown) | undefined;
+
 /** Tells carts apart: each shop of a customer has one. */
 export const cartKey = (customer?: Customer): string => `${customer?.buyerId} ${customer?.authId}`;
 const addsOf = (customer?: Customer) =>
@@ -113,6 +116,7 @@ export async function leave(add: Add, skuIds: readonly unknown[]): Promise<void>
   );
   add.skuIds = skuIds;
   await Promise.all(before.map(({ ended }) => ended.opened));
+  if (!add.customer && add.state !== 'dropped') askFirst?.();
   while (!add.customer && changes.size + checks.size)
     await Promise.allSettled([...changes, ...checks]);
   if (add.state === 'dropped') throw refusal();
@@ -166,19 +170,37 @@ export async function holdAdds<Answer>(check: () => Promise<Answer>): Promise<An
   }
 }
 
+/** Drops what has not left for the user's own cart. */
+function drop(): Add[] {
+  const dropped = addsOf().filter(({ state }) => state === 'tapped');
+  for (const add of dropped) {
+    add.state = 'dropped';
+    adds.delete(add);
+  }
+  return dropped;
+}
+
+function tellDropped(dropped: readonly Add[]) {
+  if (dropped.length) toast.info(`网络不稳定，未加入购物车：${namesOf(dropped)}`, 4);
+}
+
+/** Adds nothing more to the user's own cart before `ask` has told in which shop he is. */
+export function putOffAdds(ask: () => unknown): void {
+  sendGathered();
+  tellDropped(drop());
+  askFirst = ask;
+}
+export const isPutOff = (): boolean => Boolean(askFirst);
+export const goOnAdding = (): void => {
+  askFirst = undefined;
+};
+
 /**
  * Makes another shop the current one, once the former one has what was tapped there. What could not be
  * sent in time, or is tapped meanwhile, is dropped, and its user reads of it.
  */
 export async function changeShop<Answer>(change: () => Promise<Answer>): Promise<Answer> {
   const dropped: Add[] = [];
-  const drop = () => {
-    for (const add of addsOf().filter(({ state }) => state === 'tapped')) {
-      add.state = 'dropped';
-      adds.delete(add);
-      dropped.push(add);
-    }
-  };
   sendGathered();
   const waiting = addsOf();
   let answers: Promise<unknown> | undefined;
@@ -186,7 +208,7 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
     // Pages have a spinner of their own meanwhile.
     const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
     await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
-    drop();
+    dropped.push(...drop());
     const ends = sentTo().map(({ ended }) => ended.opened);
     answers = within(ANSWER_LIMIT, Promise.all(ends)).then(endWaiting, endWaiting);
   }
@@ -196,10 +218,10 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
     const answer = await changing;
     arrived.clear();
     sendGathered();
-    drop();
+    dropped.push(...drop());
     return answer;
   } finally {
     changes.delete(changing);
-    if (dropped.length) toast.info(`网络不稳定，未加入购物车：${namesOf(dropped)}`, 4);
+    tellDropped(dropped);
   }
 }

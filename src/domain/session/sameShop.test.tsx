@@ -125,6 +125,38 @@ test('an order waits for the answer, and is worked out for the shop that he mean
   isIn(here);
 });
 
+test('who can’t read which shops he has looks around, and is asked again before anything is added or ordered', async () => {
+  const { platform, here, there, isIn, chooseElsewhere, cart } = await start();
+  const [failed, later] = ['门店信息加载失败', '稍后再说'];
+  await openScreen('HomeBusiness');
+  await isKnown();
+  chooseElsewhere();
+  platform.switches.failing = { findAuthRegionInfo: 500 };
+  await comeBack();
+  await screen.findByText(failed);
+  const adding = addToCart(milk);
+  press(later);
+  expect(await act(() => adding)).toBe(false);
+  await seeVanish(failed);
+
+  // An order asks at once, whether the platform tells where he is or not.
+  platform.switches.failing = { findAuthRegionInfo: 500, 'current-user-authentication': 500 };
+  const ordering = agreeOnShop();
+  await screen.findByText(failed);
+  press(later);
+  expect(await act(() => ordering)).toBe('left');
+  isIn(there);
+
+  platform.switches.failing = {};
+  const addingAgain = addToCart(milk);
+  await screen.findByText(QUESTION);
+  expect(cart()).toEqual([]);
+  press(STAY);
+  expect(await act(() => addingAgain)).toBe(true);
+  expect(cart().map(({ operatorId }) => operatorId)).toEqual([here.sellerId]);
+  expect(await act(() => addToCart(milk))).toBe(true);
+});
+
 test('nobody is asked for what this phone has changed itself', async () => {
   const { platform, here, there, own, isIn } = await start();
   await openScreen('HomeBusiness');

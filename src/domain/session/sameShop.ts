@@ -5,7 +5,15 @@ import { resetToHome } from '@/kernel/homes';
 import { isAnswer, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
-import { holdAdds, shopChanges, takeArrived, unplacedNames } from '../buying/adds';
+import {
+  goOnAdding,
+  holdAdds,
+  isPutOff,
+  putOffAdds,
+  shopChanges,
+  takeArrived,
+  unplacedNames,
+} from '../buying/adds';
 import { REFRESH_CART_PAGE } from '../buying/events';
 import { getOperatorList, type OperatorInfo, type OperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
@@ -15,7 +23,10 @@ import { getWho } from './who';
 // The platform keeps one current shop for each user: who chooses another one on his second phone, or in the
 // mini program, changes it here as well. Goods would get into a cart that he doesn't see.
 
-/** The platform has the shop in which this phone works; or has it again; or he has gone to the other one. */
+/**
+ * The platform has the shop in which this phone works; or has it again; or he has gone to the other one,
+ * or can't choose yet: then he orders nothing.
+ */
 export type Agreement = 'same' | 'kept' | 'left';
 
 /** Hardly ever needed: the home opens without it. */
@@ -89,21 +100,29 @@ const hasShop = () => !['guest', 'salesman'].includes(getWho().role);
 
 async function agree(isKnown: boolean, patience: number): Promise<Agreement> {
   if (!hasShop()) return 'same';
-  if (!isKnown && Date.now() - comparedAt < FRESH) return 'same';
-  if (!(await learnShop(isKnown, patience))) return 'same';
+  // Who has put off his answer is in the other shop, for all that is known.
+  const isOpen = isPutOff();
+  if (!isKnown && !isOpen && Date.now() - comparedAt < FRESH) return 'same';
+  if (!(await learnShop(isKnown, patience)) && !isOpen) return 'same';
   // One that is being entered here is known to the platform before it is to this phone.
   await shopChanges();
   const here = await readOperatorInfo();
   if (isElsewhere(here) && (await Promise.all(papers)).includes(true)) return stay();
   while (isElsewhere(here)) {
     try {
-      return await settle(here);
+      const agreement = await settle(here);
+      goOnAdding();
+      return agreement;
     } catch (failure) {
       // Whose login has run out is at the login by now.
       if ((failure as RequestError).status === 401) return 'left';
-      if (!(await ask('提示', '门店信息加载失败', { text: '重试', answer: true }))) return 'left';
+      if (await ask('门店信息加载失败', UNSETTLED, AGAIN, LATER)) continue;
+      // He may look around meanwhile.
+      putOffAdds(agreeOnShop);
+      return 'left';
     }
   }
+  goOnAdding();
   placeArrived();
   return 'same';
 }
@@ -199,6 +218,10 @@ function wantsToStay(own: OperatorRelation, chosen: OperatorRelation) {
 }
 
 type Choice = { text: string; answer: boolean };
+
+const UNSETTLED = '您在其他设备上切换了门店，核对后才能加入购物车和下单';
+const AGAIN = { text: '重试', answer: true };
+const LATER = { text: '稍后再说', answer: false };
 
 /** A question of no page: it stays until it is answered. Nothing comes where the app has been closed over it. */
 const ask = (title: string, text: string, main: Choice, ...others: Choice[]) =>
