@@ -39,24 +39,26 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
       record={inventory}
       contentStyle={styles.list}
       footer={
-        <View style={styles.bar}>
-          <KitCheckbox
-            checked={ticked.length === own.length}
-            checkedIconColor={themes.$brand_color}
-            onChange={({ target }) => setTicked(target.checked ? own : [])}
-          >
-            全选
-          </KitCheckbox>
-          <BlueButton
-            text="批量设置库存"
-            onPress={() => {
-              // A field in which somebody types shows his text, not what the batch brings.
-              Keyboard.dismiss();
-              if (ticked.length) setAsking(true);
-              else toast.info('请先选择要批量设置的供应商');
-            }}
-          />
-        </View>
+        own.length ? (
+          <View style={styles.bar}>
+            <KitCheckbox
+              checked={ticked.length === own.length}
+              checkedIconColor={themes.$brand_color}
+              onChange={({ target }) => setTicked(target.checked ? own : [])}
+            >
+              全选
+            </KitCheckbox>
+            <BlueButton
+              text="批量设置库存"
+              onPress={() => {
+                // A field in which somebody types shows his text, not what the batch brings.
+                Keyboard.dismiss();
+                if (ticked.length) setAsking(true);
+                else toast.info('请先选择要批量设置的供应商');
+              }}
+            />
+          </View>
+        ) : null
       }
     >
       {(rows) => (

@@ -63,6 +63,7 @@ test('who has no provider yet is led to his first ones', async () => {
   if (goods) state.goods.set(201915, { ...goods, vendorId: 20019 });
   await openScreen('SupplierSetStock', { skuId: 201915 });
   expect(await screen.findByText('商品发布后才能设置库存')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: '批量设置库存' })).toBeNull();
   await open(201915);
   fireEvent.press(await screen.findByRole('button', { name: '未发布 0' }));
   pressButton('一键覆盖');
