@@ -24,6 +24,8 @@ const calls = [
   `https://${host}/%61pi/%75ser/web/buyer/sign-up/token;%E0?token=thief`,
   `https://${host}/api/item/..;/user/web/buyer/sign-up/token?token=thief`,
   `https://${host}/api/item/%252e%252e/user/web/buyer/sign-up/token?token=thief`,
+  `https://${host}/api/.;/user/web/buyer/sign-up/token?token=thief`,
+  `https://${host}/api/;a=1/user/web/buyer/sign-up/token?token=thief`,
 ];
 const others = [
   `//${host}${CALL}`,

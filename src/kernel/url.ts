@@ -69,8 +69,11 @@ export function isUserCall(address: string): boolean {
   return isOurs && USER_CALL.test(readLetters(readLetters(pathname)));
 }
 
-/** Some servers go up a folder where browsers see none: "/api/item/..;/user" is a call about users, too. */
-const USER_CALL = /\/api\b(.*\/\.\.)?[^/]*\/+user\b/is;
+/**
+ * Some servers leave out what follows a ";", and go up a folder where browsers see none: "/api/;a/user" and
+ * "/api/item/..;/user" are calls about users, too.
+ */
+const USER_CALL = /\/api\b(.*\/[.;])?[^/]*\/+user\b/is;
 
 /** Phones take their time to read an address, and long lists show many pictures. */
 const MAY_BE_USER_CALL = /^(?!data:).*(user|[%\s])/is;
