@@ -142,7 +142,7 @@ test('what was tapped in one shop never reaches the cart of the next one', async
   tellPrice();
   expect(await Promise.all([waiting, asking])).toEqual([false, false]);
   expect([cart(1001), cart(1004)]).toEqual([{ 100201: 2 }, {}]);
-  expect(told.at(-1)).toBe('网络不稳定，未加入购物车：牛奶、奶酪');
+  expect(told.at(-1)).toBe('因切换门店，未加入购物车：牛奶、奶酪');
 
   expect(await addToCart(yoghurt)).toBe(true);
   expect(cart(1004)).toEqual({ 100202: 2 });

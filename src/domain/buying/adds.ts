@@ -170,24 +170,28 @@ export async function holdAdds<Answer>(check: () => Promise<Answer>): Promise<An
   }
 }
 
-/** Drops what has not left for the user's own cart. */
-function drop(): Add[] {
-  const dropped = addsOf().filter(({ state }) => state === 'tapped');
-  for (const add of dropped) {
+/** What its user has not read of yet. */
+let dropped: Add[] = [];
+
+/** Drops what has not left for the user's own cart: he leaves its shop, or nobody knows in which he is. */
+export function dropTapped(): void {
+  sendGathered();
+  for (const add of addsOf().filter(({ state }) => state === 'tapped')) {
     add.state = 'dropped';
     adds.delete(add);
+    dropped.push(add);
   }
-  return dropped;
 }
 
-function tellDropped(dropped: readonly Add[]) {
-  if (dropped.length) toast.info(`网络不稳定，未加入购物车：${namesOf(dropped)}`, 4);
+function tellDropped(reason: string) {
+  if (dropped.length) toast.info(`${reason}，未加入购物车：${namesOf(dropped)}`, 4);
+  dropped = [];
 }
 
 /** Adds nothing more to the user's own cart before `ask` has told in which shop he is. */
 export function putOffAdds(ask: () => unknown): void {
-  sendGathered();
-  tellDropped(drop());
+  dropTapped();
+  tellDropped('网络不稳定');
   askFirst = ask;
 }
 export const isPutOff = (): boolean => Boolean(askFirst);
@@ -200,7 +204,6 @@ export const goOnAdding = (): void => {
  * sent in time, or is tapped meanwhile, is dropped, and its user reads of it.
  */
 export async function changeShop<Answer>(change: () => Promise<Answer>): Promise<Answer> {
-  const dropped: Add[] = [];
   sendGathered();
   const waiting = addsOf();
   let answers: Promise<unknown> | undefined;
@@ -208,7 +211,7 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
     // Pages have a spinner of their own meanwhile.
     const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
     await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
-    dropped.push(...drop());
+    dropTapped();
     const ends = sentTo().map(({ ended }) => ended.opened);
     answers = within(ANSWER_LIMIT, Promise.all(ends)).then(endWaiting, endWaiting);
   }
@@ -217,11 +220,10 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
   try {
     const answer = await changing;
     arrived.clear();
-    sendGathered();
-    dropped.push(...drop());
+    dropTapped();
     return answer;
   } finally {
     changes.delete(changing);
-    tellDropped(dropped);
+    tellDropped('因切换门店');
   }
 }

@@ -93,6 +93,8 @@ test.each([
     await screen.findByText(QUESTION);
     expect(cart()).toEqual([]);
     press(answer);
+    // Nobody waits for goods that can't leave any more.
+    if (!count) await screen.findByText('因切换门店，未加入购物车：牛奶');
     expect(await act(() => adding)).toBe(count > 0);
     expect(cart().map(({ operatorId }) => operatorId)).toEqual(count ? [here.sellerId] : []);
     const chosen = count ? here : there;
@@ -185,6 +187,21 @@ test('nobody is asked for what this phone has changed itself', async () => {
   await act(() => seeVanish(QUESTION));
   await letPapersGo();
   await sending;
+  await waitFor(() => isIn(here));
+  expect(screen.queryByText(QUESTION)).toBeNull();
+
+  // It may also have the answer while the platform still tells in which shop its user is.
+  letTimePass(10_000);
+  const tell = hold(platform, 'current-user-authentication');
+  const letNextGo = hold(platform, 'createAuthAndRelation');
+  const next = stayInShop(() =>
+    customInfoCreateAuthAndRelationCommit({ ...papers, shopName: '美玲茶馆' }),
+  );
+  await waitFor(() => expect(() => isIn(here)).toThrow());
+  await comeBack();
+  await letNextGo();
+  await next;
+  await tell();
   await waitFor(() => isIn(here));
   expect(screen.queryByText(QUESTION)).toBeNull();
 });

@@ -6,6 +6,7 @@ import { isAnswer, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 import {
+  dropTapped,
   goOnAdding,
   holdAdds,
   isPutOff,
@@ -83,8 +84,8 @@ export function stayInShop<Answer>(send: () => Promise<Answer>): Promise<Answer>
   );
   papers.add(arriving);
   arriving.then(async (mayBeThere) => {
-    papers.delete(arriving);
     await agreeing;
+    papers.delete(arriving);
     if (mayBeThere) await begin(stay);
   });
   return sending;
@@ -185,6 +186,8 @@ async function settle(here: OperatorInfo): Promise<Agreement> {
   if (isStaying) return keep(here);
   if (isStaying === undefined) return 'left';
   const { enterShop } = await loadSession();
+  // What waits for this answer would get into the cart of the other one.
+  dropTapped();
   await enterShop(operatorInfoOf(here.userId, chosen));
   resetToHome();
   return 'left';
