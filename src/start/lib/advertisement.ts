@@ -3,7 +3,7 @@ import { readParam } from '@/kernel/param';
 import { isNative, platformName } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
-import { secured } from '@/kernel/url';
+import { mediaAddress } from '@/kernel/url';
 
 /** The splash advertisement: a picture, and the link that a tap on it opens. */
 export type AdvertisementRecord = { imageUrl: string; linkUrl: string };
@@ -18,7 +18,7 @@ export async function prefetchAdvertisement(): Promise<void> {
       data: { platform: platformName },
       quiet: true,
     });
-    if (record?.imageUrl) prefetchImage(secured(record.imageUrl)).catch(() => {});
+    if (record?.imageUrl) prefetchImage(mediaAddress(record.imageUrl)).catch(() => {});
     await appStorage.set(ADVERTISEMENT, record?.imageUrl ? JSON.stringify(record) : '');
   } catch {
     // The record of an earlier start stays.

@@ -14,7 +14,7 @@ import { isAndroid } from '@/kernel/platform';
 import { isAnswer } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
-import { secured } from '@/kernel/url';
+import { mediaAddress } from '@/kernel/url';
 import { readAdvertisement } from './advertisement';
 import { entryFlag } from './entry';
 
@@ -23,7 +23,7 @@ export async function enter() {
   if (!store.get('user')?.id) return enterAgain();
   const hasEntered = Number(await appStorage.get(entryFlag()));
   const { imageUrl = '' } = await readAdvertisement();
-  if (hasEntered && (await isImageCached(secured(imageUrl))))
+  if (hasEntered && (await isImageCached(mediaAddress(imageUrl))))
     NavigationService.replace('Advertisement');
   else replaceToBusinessHome();
   return true;
