@@ -49,6 +49,19 @@ async function startAnew() {
 }
 const isKnown = () => waitFor(() => expect(store.isKnown('authUser')).toBe(true));
 
+// It comes first: in each of his shops nobody is greeted twice.
+test.each([STAY, GO])('what greets its user lets him answer before: "%s"', async (answer) => {
+  const { platform, chooseElsewhere } = await start();
+  platform.state.greetings.push({ userId: 20008, greeting: 'reward' });
+  chooseElsewhere();
+  await openScreen('HomeBusiness');
+  await screen.findByText(QUESTION);
+  await act(() => new Promise((done) => setTimeout(done, 1_500)));
+  expect(screen.queryByText('¥15')).toBeNull();
+  press(answer);
+  await screen.findByText('¥15');
+});
+
 test.each([
   ['at the start', async () => {}, true],
   ['when the app was closed over the question', startAnew, true],

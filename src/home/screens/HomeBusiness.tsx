@@ -11,6 +11,7 @@ import { usePosition } from '@/domain/area/position';
 import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import type { AuthUser } from '@/domain/session/user';
 import { learnSession } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
@@ -40,8 +41,10 @@ const shopOf = ({ shopId, sellerId, authenticationStatus }: AuthUser = {}) =>
   [shopId, sellerId, authenticationStatus].join();
 
 async function greetOnce(userId: number | undefined, modal: ModalOperations) {
-  const authUser = userId ? await store.know('authUser') : undefined;
-  const shop = store.isKnown('authUser') ? shopOf(authUser) : undefined;
+  if (userId) await store.know('authUser');
+  // That question would lie below what greets him. Who goes to another shop is greeted on its home.
+  if ((await agreeOnShop({ isKnown: true })) === 'left') return;
+  const shop = store.isKnown('authUser') ? shopOf(store.get('authUser')) : undefined;
   if (store.get('user')?.id !== userId) return;
   if (greeted && greeted.userId === userId && (greeted.shop ?? shop) === (shop ?? greeted.shop)) {
     greeted.shop ??= shop;
