@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { resetToHome } from '@/kernel/homes';
 import type { Platform } from '../../server/platform';
 import { moveCampaign } from '../../server/rules/suppliers/campaigns';
 import { openScreen, startPlatform } from '../../tests/support/platform';
@@ -178,6 +179,19 @@ test('nothing goes on while its maker reads whether he wants to leave', async ()
   await screen.findByText('活动创建成功');
   expect(newest()?.status).toBe(1);
   await arriveAt('MainForBusiness');
+});
+
+test('who was leaving when a notice led him away has no activity go live behind him', async () => {
+  await copy(OFF);
+  const letGo = hold(platform, 'status=7');
+  send();
+  await waitFor(() => expect(newest()?.status).toBe(7));
+  pressButton('返回');
+  await screen.findByText(/返回后活动将会失效/);
+  act(() => resetToHome());
+  expect(await screen.findByText('活动已取消提交')).toBeTruthy();
+  await letGo();
+  await waitFor(() => expect(newest()?.status).toBe(-1));
 });
 
 test('who throws an activity away that stays open is told', async () => {

@@ -61,7 +61,15 @@ export function ActivityEditor({ title, kind, toolId, initial }: Props) {
     step === 'sending'
       ? '活动正在提交，确定要返回吗？ \n 返回后活动将会失效，填写内容将会被清空'
       : undefined,
-    waitFor,
+    (answer) =>
+      waitFor(
+        answer.then((isGone) => {
+          if (!isGone) return;
+          // He was leaving, and has read what becomes of it then.
+          drop();
+          if (step === 'sending') toast.info('活动已取消提交');
+        }),
+      ),
   );
 
   useDeviceEvent<string>(DESC_CONTENT_CHANGED, (desc) => change({ desc }));

@@ -7,17 +7,22 @@ const LOST = `确定要返回吗？ \n ${EMPTIED}`;
 const ARRIVES = '返回后内容仍会提交';
 const ON_ITS_WAY = `正在提交，确定要返回吗？ \n ${ARRIVES}`;
 
-/** Asks whether a page is to be left; returns how to take the question back, and when it has ended. */
+/**
+ * Asks whether a page is to be left; returns how to take the question back, and when it has ended: with
+ * true where the page has gone unasked, as by a notice.
+ */
 export function askToLeave(leave: () => unknown, question = LOST) {
-  let end = () => {};
-  const answer = new Promise<void>((done) => {
-    end = done;
+  const page = NavigationService.getPageKey();
+  let tell = (_isGone: boolean) => {};
+  const answer = new Promise<boolean>((done) => {
+    tell = done;
   });
+  const end = () => tell(page !== undefined && NavigationService.placeOf(page) === 'gone');
   const dialog = showConfirmDialog('提示', question, end, {
     cancelText: '确定',
     onCancel() {
+      tell(false);
       leave();
-      end();
     },
     okText: '继续填写',
     activeOk: true,

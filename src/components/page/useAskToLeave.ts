@@ -13,7 +13,7 @@ export function useAskToLeave(
   isChanged: boolean,
   leave: () => unknown = NavigationService.pop,
   question?: string,
-  onAsk?: (answer: Promise<unknown>) => unknown,
+  onAsk?: (answer: ReturnType<typeof askToLeave>['answer']) => unknown,
 ) {
   const asked = useRef<ReturnType<typeof askToLeave>>(undefined);
   const back = () => {
