@@ -34,10 +34,19 @@ function createModalHost() {
   /** One over each page. */
   let shown: readonly Shown[] = [];
   let waiting: readonly [ModalRequest, PageKey][] = [];
-  const remove = (dialog: Shown | undefined) => {
-    shown = shown.filter((other) => other !== dialog);
-  };
   const inSight = () => shown.findLast(({ page }) => isInSight(page));
+
+  function remove(dialog: Shown) {
+    shown = shown.filter((other) => other !== dialog);
+    // What the answer itself opens comes before those that wait.
+    setTimeout(() => {
+      while (!inSight() && waiting[0]) {
+        const [next, ...others] = waiting;
+        waiting = others;
+        show(...next);
+      }
+    });
+  }
 
   function show(request: ModalRequest, page: PageKey) {
     const dialog: Shown = {
@@ -46,8 +55,8 @@ function createModalHost() {
       // Not the time of day: that may be set back.
       at: performance.now(),
       close() {
-        remove(dialog);
         layer.close();
+        remove(dialog);
       },
     };
     shown = [...shown, dialog];
@@ -61,17 +70,7 @@ function createModalHost() {
   /** Closes what is shown, without calling anybody back. */
   function hide() {
     // Whoever opens a page first and then closes his dialog means that of the page before.
-    const dialog = inSight() ?? shown.at(-1);
-    if (!dialog) return;
-    dialog.close();
-    // What the answer itself opens comes before those that wait.
-    setTimeout(() => {
-      while (!inSight() && waiting[0]) {
-        const [next, ...others] = waiting;
-        waiting = others;
-        show(...next);
-      }
-    });
+    (inSight() ?? shown.at(-1))?.close();
   }
 
   /** A tap beside a sheet or a box, or the back key. An alert wants an answer. */
@@ -79,7 +78,7 @@ function createModalHost() {
     const { type, callback, outPressClose = true } = dialog.request;
     if (type === 'alert') return;
     if (type === 'bottom') callback?.();
-    if (outPressClose && shown.includes(dialog)) hide();
+    if (outPressClose && shown.includes(dialog)) dialog.close();
   }
 
   const showToast = ({ content, toastType, duration = 2 }: NoteOptions) =>

@@ -231,6 +231,29 @@ describe('the page below a dialog', () => {
     },
   );
 
+  test('what waits to be told comes when the page of the dialog before it has gone', async () => {
+    await renderPages(View);
+    act(() => modal.showMid({ content: <ConfirmDialog content="去评价？" /> }));
+    act(() => modal.showOneAlert({ content: '已发货' }, modal.hide));
+    expect(screen.queryByText('已发货')).toBeNull();
+    await act(async () => NavigationService.replace('Login'));
+    await pass(1);
+    expect(screen.getByText('已发货')).toBeVisible();
+    pressButton('确定');
+  });
+
+  test('the back key closes the sheet that has come back with its page, and nothing else', async () => {
+    await renderPages(View);
+    act(() => modal.showBottom({ content: '选择区域' }));
+    act(() => NavigationService.push('Login'));
+    act(() => modal.showOneAlert({ content: '已发货' }, modal.hide));
+    act(() => NavigationService.pop());
+    back();
+    expect(screen.queryByText('选择区域')).toBeNull();
+    expect(screen.getByText('已发货')).toBeVisible();
+    pressButton('确定');
+  });
+
   test('who waits for an answer has one once nobody can give it any more', async () => {
     const answers: unknown[] = [];
     const ask = (page?: string) =>
