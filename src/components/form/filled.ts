@@ -20,8 +20,12 @@ export function useFilling(filling: Filling) {
     const own = { page, navigation, filling };
     fillings.add(own);
     // Who swipes can't be asked.
-    const keepFromSwipes = () =>
-      filling.getState().isFilled && navigation?.setOptions({ gestureEnabled: false });
+    const keepFromSwipes = () => {
+      if (!filling.getState().isFilled) return;
+      // Each time would draw all open pages anew, with every letter.
+      stop?.();
+      navigation?.setOptions({ gestureEnabled: false });
+    };
     const stop = isIOS ? filling.subscribe(keepFromSwipes) : undefined;
     return () => {
       fillings.delete(own);
