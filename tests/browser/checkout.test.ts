@@ -34,6 +34,23 @@ test('a coupon off, points on: the rows follow, and the cashier asks for what wa
   await expect(page).toHaveURL(/\/developer/);
 });
 
+test('the browser’s way back stays shut until an order has its answer', async ({
+  page,
+  platform: { state, switches },
+}) => {
+  state.visitor = 20001;
+  await openFirst(page, '/developer');
+  await button(page, '普通商品').click();
+  await expect(total(page)).toBeVisible();
+  switches.latency = 700;
+  await button(page, '提交订单').click();
+  await page.evaluate(() => history.back());
+  await expect(page).toHaveURL(/\/cashier/);
+  switches.latency = 0;
+  await page.goBack();
+  await expect(page).toHaveURL(/\/developer/);
+});
+
 test('deposit and rest of a presale are its price', async ({ page, platform: { state } }) => {
   state.visitor = 20001;
   await openFirst(page, '/developer');

@@ -8,7 +8,7 @@ import { leave } from '@/components/page/leave';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
-import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { useBackWaits } from '@/components/page/useBackWaits';
 import { useLightStatusBar } from '@/components/page/useLightStatusBar';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
 import { CachedImage } from '@/components/picture/CachedImage';
@@ -49,9 +49,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
   useLightStatusBar();
   const isInFront = useInFront();
   const { isBusy, run } = useBusy();
-  // Who leaves now would not learn what became of his order.
-  const back = () => isBusy || leave(navigation);
-  useHardwareBack(back);
+  const back = useBackWaits(navigation, isBusy);
 
   return (
     <SafePage bottomColor={product ? themes.$white : undefined}>
@@ -60,7 +58,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
         titleStyle={styles.title}
         headerStyle={styles.header}
         headerLeftIconColor={themes.$white}
-        onLeftClick={isBusy ? () => {} : undefined}
+        onLeftClick={back}
       />
       <View style={styles.fill}>
         <RecordPlace record={offer} absent={<View />}>

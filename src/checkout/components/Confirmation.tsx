@@ -5,10 +5,9 @@ import { Header } from '@/components/page/Header';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
-import { leave } from '@/components/page/leave';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { SafePage } from '@/components/page/SafePage';
-import { useHardwareBack } from '@/components/page/useHardwareBack';
+import { useBackWaits } from '@/components/page/useBackWaits';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { choosePreOrder } from '@/domain/checkout/handOver';
@@ -44,9 +43,7 @@ export function Confirmation({ ordering, navigation }: Props) {
     confirmation,
     picked,
   });
-  // Who leaves now would not learn what became of his order.
-  const back = () => isSending || leave(navigation);
-  useHardwareBack(back);
+  const back = useBackWaits(navigation, isSending);
 
   const chooseInvoice = () =>
     NavigationService.navigate('InvoiceSelect', {
@@ -69,7 +66,7 @@ export function Confirmation({ ordering, navigation }: Props) {
   const isDeposit = order?.isPreSale && order.preSale?.stage === 1;
   return (
     <SafePage bottomColor={order ? themes.$white : undefined}>
-      <Header title="确认订单" onLeftClick={isSending ? () => {} : undefined} />
+      <Header title="确认订单" onLeftClick={back} />
       <View style={styles.fill}>
         {order ? (
           <>

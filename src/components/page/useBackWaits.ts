@@ -10,6 +10,6 @@ export function useBackWaits(navigation: NavigationProp<ParamListBase>, isSendin
   const back = () => {
     if (!isSending) leave(navigation);
   };
-  useHardwareBack(back);
+  useHardwareBack(back, isSending);
   return back;
 }

@@ -5,7 +5,7 @@ import { goesBackByItself, guardBackKey } from '@/components/overlay/modality';
 
 /**
  * Takes the phone's back key over while the screen is in front. A browser goes back by itself, unless
- * `asks` tells that there is something to ask first.
+ * `asks` tells that there is something to ask, or to wait for, first.
  */
 export function useHardwareBack(onBack: () => unknown, asks = false) {
   const newest = useRef({ onBack, asks });
