@@ -16,7 +16,10 @@ export function HtmlWebView({ title = '内容', source, formatHtml = standardPag
 
 /** A text can lead elsewhere by a link that somebody taps, but never by itself, nor in its own place. */
 const staying = (html: string) =>
-  html.replace(/<meta\b/gi, '<x-meta').replace(/\btarget(?=\s*=)/gi, 'x-target');
+  html
+    .replace(/<meta\b/gi, '<x-meta')
+    // An address may have a parameter of that name: it follows "?", "&" or ";".
+    .replace(/([\s"'/])target(?=\s*=)/gi, '$1x-target');
 
 const standardPage = (content: string) => `<!DOCTYPE html>
 <html><head>

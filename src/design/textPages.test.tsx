@@ -31,12 +31,14 @@ test.each([articlePage, pageOf, undefined])(
   'what the links of a text name opens in the browser',
   async (formatHtml) => {
     const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
-    const link = '<a target="_self" href="https://evil.example/">面</a>';
+    const address = 'https://evil.example/?target=1&amp;target=2&target=3';
+    const link = `<a target="_self" href="${address}"target='_top'>面</a>`;
     await renderInApp(<HtmlWebView source={{ html: link }} formatHtml={formatHtml} />);
     const { props } = screen.UNSAFE_getByType(WebView);
     const [head, body] = props.source.html.split('<body');
     expect(head).toContain('<base target="_blank">');
-    expect(body).not.toMatch(/\starget="_self"/);
+    expect(body).not.toMatch(/[\s"]target=/);
+    expect(body).toContain(`href="${address}"`);
     expect(props).toMatchObject({ setSupportMultipleWindows: true, geolocationEnabled: false });
 
     props.onOpenWindow({ nativeEvent: { targetUrl: 'https://evil.example/1' } });
