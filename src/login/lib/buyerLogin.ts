@@ -106,12 +106,12 @@ export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<
   const relations = await getOperatorList(userId, { quiet: true }).catch(() => 'failed' as const);
   if (run.isLeft()) return quit(run);
   if (relations === 'failed') {
-    errorModal('提示', '门店信息加载失败，请重新登录', () => {});
+    errorModal('提示', '门店信息加载失败，请重新登录');
     return 'again';
   }
   if (!relations?.length) {
     await quit(run);
-    errorModal('提示', '无用户注册信息', () => {});
+    errorModal('提示', '无用户注册信息');
     return;
   }
   const choices = selectableRelations(relations);
