@@ -58,15 +58,16 @@ export const isOwnPage = (text: string, host: string): boolean =>
 export function isUserCall(address: string): boolean {
   if (!MAY_BE_USER_CALL.test(address)) return false;
   const { hostname = '', pathname = '' } = readAddress(address) ?? {};
+  if (!USER_CALL.test(readLetters(readLetters(pathname)))) return false;
   // Web views read full-width letters as plain ones, and over marks that nobody sees.
   const host = hostname
     .normalize('NFKC')
     .toLowerCase()
     .replace(/[^\w.-]|\.$/g, '');
-  const isOurs =
+  return (
     `.${host}`.endsWith(`.${settings.domain}`) ||
-    [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host);
-  return isOurs && USER_CALL.test(readLetters(readLetters(pathname)));
+    [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host)
+  );
 }
 
 /**
@@ -76,7 +77,7 @@ export function isUserCall(address: string): boolean {
 const USER_CALL = /\/api\b(.*\/[.;])?[^/]*\/+user\b/is;
 
 /** Phones take their time to read an address, and long lists show many pictures. */
-const MAY_BE_USER_CALL = /^(?!data:).*(user|[%\s])/is;
+const MAY_BE_USER_CALL = /^(?!data:)[^?#]*(user|[%\s])/i;
 
 /** Servers read what they can, also where something else in the path is no letter at all. */
 const readLetters = (path: string) =>
