@@ -8,7 +8,7 @@ import { DesignPage } from '@/design/DesignPage';
 import { usePosition } from '@/domain/area/position';
 import { useNetInfo } from '@/kernel/netInfo';
 import { store } from '@/kernel/store';
-import { useSales } from '../lib/useOffers';
+import type { useSales } from '../lib/useOffers';
 import { FlashSaleStrip } from './FlashSaleStrip';
 import { HomeOutline } from './HomeOutline';
 import { RefreshScrollView } from './RefreshScrollView';
@@ -21,7 +21,8 @@ const HEAD = 50;
 const PATIENCE = 1000;
 
 type Props = {
-  userId: number;
+  /** They outlast a look at another mall: loaded anew, they would come too late to be seen. */
+  offers: ReturnType<typeof useSales>;
   isDraft: boolean;
   /** It is not known yet which mall is open. */
   isHeld: boolean;
@@ -31,10 +32,10 @@ type Props = {
 };
 
 /** "本地商城": what the operator has laid out, below his sales. */
-export function LocalMall({ userId, isDraft, isHeld, onShown, onScrolled }: Props) {
+export function LocalMall({ offers, isDraft, isHeld, onShown, onScrolled }: Props) {
   const { showNoNetwork } = useNetInfo();
   const { loading } = usePosition();
-  const { value: sales, loading: areSalesLoading, reload } = useSales(userId);
+  const { value: sales, loading: areSalesLoading, reload } = offers;
   const scroller = useRef<ScrollView>(null);
   const [isFarDown, setFarDown] = useState(false);
   const aside = useAside();

@@ -13,10 +13,10 @@ import { getLiveShow } from '../api';
 const SALES = 1;
 const none = { operatorId: 0, periods: [] };
 
-/** The sale periods that stand above the operator's page; asked for at each show of the home. */
-export function useSales(userId: number) {
+/** The sale periods that stand above the operator's page; asked for at each show and `turn` of the home. */
+export function useSales(userId: number, turn: number) {
   const isBuyer = useWho().role === 'shop';
-  return useRecord(() => (isBuyer ? loadSales() : none), [userId, isBuyer], {
+  return useRecord(() => (isBuyer ? loadSales() : none), [userId, isBuyer, turn], {
     reloadOnShow: true,
   });
 }

@@ -79,7 +79,16 @@ test('what the first sight of the shop needs is asked for side by side, and befo
   fireEvent.press(screen.getByRole('link', { name: '查看更多' }));
   await waitFor(() => expect(currentRoute()?.name).toBe('FlashSales'), wait);
   expect(currentRoute()?.params).toMatchObject({ value: 1, operatorId: 1001 });
-}, 60_000);
+
+  // They stand there at once when he comes back from the other mall: later ones would be out of sight.
+  act(() => NavigationService.pop());
+  fireEvent.press(screen.getByText('推荐商城'));
+  expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
+  const answer = hold(platform, 'activityImageConfig/view');
+  fireEvent.press(screen.getByText('本地商城'));
+  expect(await screen.findByText('后结束')).toBeTruthy();
+  await answer();
+}, 90_000);
 
 test('what the home of another user looked like does not stand in for what is missing', async () => {
   await startPlatform('certified shop');

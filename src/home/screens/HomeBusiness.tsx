@@ -26,6 +26,7 @@ import { FAR_DOWN, LocalMall } from '../components/LocalMall';
 import { checkForUpdate } from '../lib/checkForUpdate';
 import { homePopups } from '../lib/popups';
 import { Mall, plainHead, useHomeHead, useTallGround } from '../lib/useHomeHead';
+import { useSales } from '../lib/useOffers';
 
 const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 
@@ -135,19 +136,24 @@ type ShopProps = {
 function ShopHome({ userId, ground, isDraft, isShown, onShown }: ShopProps) {
   const { turn } = usePosition();
   const { head, choose } = useHomeHead(userId);
+  const offers = useSales(userId, turn);
   const { isAside, follow } = useAside(FAR_DOWN);
+  const open = (mall: Mall) => {
+    choose(mall);
+    if (mall === Mall.local) offers.reload();
+  };
   // Another mall begins at its top.
   useEffect(() => follow(0), [head?.mall]);
   return (
     <>
-      {head ? <HomeHeader head={head} onChoose={choose} /> : ground}
+      {head ? <HomeHeader head={head} onChoose={open} /> : ground}
       <View style={styles.body}>
         {head?.mall === Mall.recommended ? (
           <RecommendedMall key={turn} userId={userId} onShown={onShown} onScrolled={follow} />
         ) : (
           <LocalMall
             key={turn}
-            userId={userId}
+            offers={offers}
             isDraft={isDraft}
             isHeld={!head}
             onShown={onShown}
