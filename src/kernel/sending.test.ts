@@ -129,21 +129,27 @@ test.each<[taps: Taps, told: string[], kept: string]>([
   expect([heard, value]).toEqual([told, kept]);
 });
 
-test.each([
-  ['an older try that comes after all brings nothing back', 'A', 'B'],
-  ['what somebody else has written since stays', 'C', 'C'],
-])('%s', async (_, late, end) => {
+test.each<[name: string, taps: [form: string, ...Fate[]][], late: string, end: string]>([
+  ['an older try that comes after all brings nothing back', [['A', 'call lost'], ['B']], 'A', 'B'],
+  [
+    'nor does one that was sent once more',
+    [['A', 'call lost'], ['B', 'good', 'call lost'], ['C']],
+    'B',
+    'C',
+  ],
+  ['what somebody else has written since stays', [['A', 'call lost'], ['B']], 'C', 'C'],
+])('%s', async (name, taps, late, end) => {
   jest.useFakeTimers();
   const { send } = network();
   let value = '';
-  const tap = (text: string, fate: Fate) => {
+  for (const [text, ...fates] of taps) {
     const set = () => {
       value = text;
     };
     const kept = { sent: { text }, read: async () => ({ text: value }) };
-    return tell(save('street', () => send(fate, set), kept));
-  };
-  expect([await tap('A', 'call lost'), await tap('B', 'good')]).toEqual(['failed', 'done']);
+    await tell(save(name, () => send(fates.shift() ?? 'good', set), kept));
+  }
+  expect(value).toBe(taps.at(-1)?.[0]);
   value = late;
   await jest.advanceTimersByTimeAsync(10_000);
   expect(value).toBe(end);

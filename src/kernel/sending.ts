@@ -29,16 +29,18 @@ export async function save<Answer, Kept>(
   kept?: { sent: PartOf<Kept>; read: () => Promise<Kept | undefined> },
 ): Promise<Answer> {
   const earlier = unanswered.get(record);
+  const tries = [...(earlier ?? []), kept?.sent];
   newest.set(record, send);
   try {
     const answer = await send();
     // The platform has it by now, and may not take the same twice.
     const isSettled = !earlier || (await quietly(send).then(() => true, isAnswer));
     if (isSettled) unanswered.delete(record);
+    else unanswered.set(record, tries);
     if (earlier && kept) setTimeout(setRight, LATE);
     return answer;
   } catch (failure) {
-    if (!isAnswer(failure)) unanswered.set(record, [...(earlier ?? []), kept?.sent]);
+    if (!isAnswer(failure)) unanswered.set(record, tries);
     throw failure;
   }
 
