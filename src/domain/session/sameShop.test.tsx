@@ -255,3 +255,19 @@ test.each(['salesman', 'guest', 'certified shop'] as const)(
     await act(() => seeVanish(QUESTION));
   },
 );
+
+test('who looks around first is not asked again by what of the home comes late', async () => {
+  const { platform, chooseElsewhere } = await start();
+  const failed = '门店信息加载失败';
+  chooseElsewhere();
+  platform.switches.failing = { findAuthRegionInfo: 500 };
+  const letGo = hold(platform, 'page/list');
+  await openScreen('HomeBusiness');
+  await screen.findByText(failed);
+  press('稍后再说');
+  await seeVanish(failed);
+  await letGo();
+  await screen.findByText('水饮');
+  await act(() => new Promise((done) => setTimeout(done, 1_000)));
+  expect(screen.queryByText(failed)).toBeNull();
+});

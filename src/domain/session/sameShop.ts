@@ -56,6 +56,9 @@ const papers = new Set<Promise<boolean>>();
 export const agreeOnShop = ({ isKnown = false, patience = PATIENCE } = {}): Promise<Agreement> =>
   agreeing ?? begin(() => agree(isKnown, patience));
 
+/** For what would cover the question: it waits for an answer that is on its way, and asks nobody. */
+export const pendingAgreement = (): Promise<Agreement> | undefined => agreeing;
+
 function begin(work: () => Promise<Agreement>): Promise<Agreement> {
   agreeing = holdAdds(work).finally(() => {
     agreeing = undefined;
