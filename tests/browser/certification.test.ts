@@ -26,3 +26,27 @@ test('a shop sends in its papers: the licence fills in the form', async ({ page,
   await button(page, '去首页').click();
   await expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 });
+
+test('the browser’s way forward loses nothing of a form: nobody is asked', async ({
+  page,
+  platform: { state },
+}) => {
+  state.visitor = 20007;
+  await openFirst(page, '/userAuth');
+  const name = field(page, '请输入店铺名称');
+  await name.fill('幸福小店');
+  await field(page, '请输入社会信用代码').fill('91110105MA01ABCD2X');
+  await page.getByText('小禾集使用协议').click();
+  await expect(page).not.toHaveURL(/userAuth/);
+  const agreement = page.url();
+  // Twice: the first time may leave the browser's history and the pages apart.
+  for (const _ of [1, 2]) {
+    await page.evaluate(() => history.back());
+    await expect(name).toHaveValue('幸福小店');
+    await expect(page).toHaveURL(/userAuth/);
+    await page.evaluate(() => history.forward());
+    await expect(page).toHaveURL(agreement);
+    await expect(name).toBeHidden();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  }
+});

@@ -74,22 +74,36 @@ history.go = (delta) => {
   step(delta);
 };
 
+// A browser doesn't tell whether it has gone back or forward: each entry of its history keeps its place.
+const placeIn = (state: { place?: number } | null) => state?.place ?? 0;
+let place = placeIn(history.state);
+const [push, replace] = [history.pushState.bind(history), history.replaceState.bind(history)];
+history.pushState = (state, ...rest) => {
+  place++;
+  push({ ...state, place }, ...rest);
+};
+history.replaceState = (state, ...rest) => replace({ ...state, place }, ...rest);
+
 // The browser has gone back already when it tells: step forward again, and close the dialog in place
-// of the page, or let the page ask. The navigation must hear of neither step.
+// of the page, or let the page ask. The navigation must hear of neither step. On the way forward nothing
+// gets lost.
 let isReturning = false;
 function handleBack(event: PopStateEvent) {
   const isOwnStep = performance.now() - steppedAt < STEP_MS;
   steppedAt = Number.NEGATIVE_INFINITY;
+  const steps = place - placeIn(event.state);
+  place -= steps;
   if (isOwnStep) return;
-  const close = dismiss;
-  if (!isReturning && !close && ![...guards].some((guard) => guard())) return;
-  event.stopImmediatePropagation();
   if (isReturning) {
     isReturning = false;
+    event.stopImmediatePropagation();
     return;
   }
+  const close = dismiss;
+  if (steps < 0 || (!close && ![...guards].some((guard) => guard()))) return;
+  event.stopImmediatePropagation();
   isReturning = true;
-  step(1);
+  step(steps || 1);
   close?.();
 }
 
