@@ -48,8 +48,8 @@ test('a silent platform at the start hides neither what is known nor the way bac
   await openFirst(page, '/');
   await expectBuyerHome(page);
   platform.switches.failing['/api/'] = 'hang';
-  await page.goto('/article/28?title=用户协议');
-  await expect(page.getByRole('heading', { name: '用户协议' })).toBeVisible({ timeout: 5_000 });
+  await page.goto('/address/manage');
+  await expect(page.getByRole('heading', { name: '地址管理' })).toBeVisible({ timeout: 5_000 });
   await expect(page.getByRole('progressbar')).toBeVisible();
   await pressBack(page);
   await expectBuyerHome(page);
