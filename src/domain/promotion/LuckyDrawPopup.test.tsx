@@ -74,16 +74,31 @@ test('the prize waits neither for the new record nor for an open wheel', async (
   expect(await screen.findByText('没有转盘')).toBeTruthy();
 }, 90_000);
 
-test('who does not learn what he has won reads where it is', async () => {
-  const platform = await openWheel();
-  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
-  loseAnswer('luckDraw');
-  fireEvent.press(draw);
-  expect(await screen.findByText(/本次抽奖已完成/, {}, wait)).toBeTruthy();
-  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
-  expect(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait)).toBeTruthy();
-  expect(drawn(platform)).toBe(1);
-}, 90_000);
+test.each([
+  ['', []],
+  [', also where the new record names no orders', ['orderIds']],
+])(
+  'who does not learn what he has won reads where it is%s',
+  async (_, missing) => {
+    const platform = await openWheel();
+    const { handle } = platform;
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      if (!request.url.includes('turntable')) return answer;
+      const record = await answer.json();
+      for (const field of missing) delete record.data[field];
+      return Response.json(record);
+    };
+    const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
+    loseAnswer('luckDraw');
+    fireEvent.press(draw);
+    expect(await screen.findByText(/本次抽奖已完成/, {}, wait)).toBeTruthy();
+    expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+    expect(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait)).toBeTruthy();
+    expect(drawn(platform)).toBe(1);
+  },
+  90_000,
+);
 
 test('a draw that needs no order, and never arrived, is not called done', async () => {
   const platform = await openWheel((wheel) => ({ ...wheel, orderIds: undefined }));

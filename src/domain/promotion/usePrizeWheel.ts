@@ -89,13 +89,18 @@ export function usePrizeWheel({ data, refresh, onClosed }: Options) {
 }
 
 /** The slot that is won, or -1. */
-async function ask({ id, orderIds }: LuckyDrawInfo, items: PrizeItem[]): Promise<number> {
+async function ask(
+  { id, orderIds, totalLuckyDrawsNum: draws = 0 }: LuckyDrawInfo,
+  items: PrizeItem[],
+): Promise<number> {
   const authId = store.get('authUser')?.shopId;
   const [orderId] = orderIds ?? [];
   /** Its draw is gone, and what it has won is known to the platform alone. */
   const isDrawn = async () => {
-    const left = (await getShowPrizeModal(authId, 0))?.orderIds;
-    return orderId !== undefined && left?.every((each) => each !== orderId);
+    const left = await getShowPrizeModal(authId, 0);
+    if (orderId !== undefined && left?.orderIds)
+      return left.orderIds.every((each) => each !== orderId);
+    return (left?.totalLuckyDrawsNum ?? draws) < draws;
   };
   // The request client tells a failure.
   const answer = await doOnce(luckDraw({ authId, orderId, activityId: id }), isDrawn).catch(
