@@ -4,7 +4,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
 import type { CartPromotion } from '@/domain/buying/types';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
-import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
+import { promotionKind } from '@/domain/promotion/promotionText';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { PlacedLine } from '../lib/cartTree';
@@ -20,13 +20,11 @@ type Props = {
   isCrossActivity: boolean;
 };
 
-const GIFT_KEYS: readonly string[] = [ACTIVITY_KEY_TYPE.freeGift, ACTIVITY_KEY_TYPE.perFreeGift];
-
 /** Opens goods that share a promotion: what it brings, and what it still lacks. */
 export function PromotionGroupHeader({ promotion, lines, isCrossActivity }: Props) {
   const { customer, owner, join } = useCartActions();
   const { display, satisfied, selectedGiftLineQuantities = 0, activityLabel } = promotion;
-  const hasGifts = satisfied && GIFT_KEYS.includes(display.key);
+  const hasGifts = satisfied && promotionKind(display.key)?.hasGifts;
 
   function chooseGifts() {
     const cartLineIds = lines.map(({ cartLineId }) => cartLineId);

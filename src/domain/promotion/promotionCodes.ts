@@ -1,4 +1,4 @@
-/** `key` of a shop promotion as the cart receives it. */
+/** `key` of a shop promotion as the cart receives it; `promotionText.ts` has what is known of each. */
 export const ACTIVITY_KEY_TYPE = {
   deduction: 'deduction',
   perDeduction: 'per.deduction',
@@ -11,6 +11,7 @@ export const ACTIVITY_KEY_TYPE = {
   fixedPrice: 'fixed.price',
   stepCombo: 'vurovSteps',
 } as const;
+export type ActivityKey = (typeof ACTIVITY_KEY_TYPE)[keyof typeof ACTIVITY_KEY_TYPE];
 export const ACTIVITY_CODE = { emitFreeGift: 'emitFreeGift', freeGift: 'freeGift' } as const;
 export const BENEFIT_TYPE = { card: 'SHOPPING_CARD', point: 'MEMBER_POINTS' } as const;
 /** What the buyer changed before an order is worked out again. */

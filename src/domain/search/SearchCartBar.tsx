@@ -6,7 +6,7 @@ import { getCartPartialRender, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { linesOf } from '@/domain/buying/readLines';
 import type { CartNode } from '@/domain/buying/types';
-import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
+import { promotionKind } from '@/domain/promotion/promotionText';
 import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -51,19 +51,12 @@ export function SearchCartBar() {
   );
 }
 
-/** Offers that take something off once enough is bought. */
-const REDUCTIONS: readonly string[] = [
-  ACTIVITY_KEY_TYPE.deduction,
-  ACTIVITY_KEY_TYPE.perDeduction,
-  ACTIVITY_KEY_TYPE.stepDeduction,
-];
-
-/** The least that any of them still lacks, in fen. */
+/** The least that any offer still lacks which takes an amount off, in fen. */
 function missingIn(group: CartNode | null | undefined): number | undefined {
   if (!group) return undefined;
   const below = (group.childGroups ?? []).map(missingIn);
   const { display, satisfied } = group.promotion ?? {};
-  const isAhead = display && !satisfied && REDUCTIONS.includes(display.key);
+  const isAhead = display && !satisfied && promotionKind(display.key)?.isReduction;
   const own = isAhead ? Number(display.details.fee ?? 0) - tickedIn(group) : undefined;
   const amounts = [own, ...below].filter((amount) => amount !== undefined && amount > 0);
   return amounts.length ? Math.min(...(amounts as number[])) : undefined;
