@@ -11,14 +11,9 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle } from '@/components/theme';
-import { type Area, AreaRow } from '@/domain/area/AreaRow';
+import { AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
-import {
-  checkSalesManTel,
-  getListShopInfoByLocation,
-  getUserSource,
-  querySalesManInfo,
-} from '@/domain/papers/api';
+import { checkSalesManTel, getUserSource, querySalesManInfo } from '@/domain/papers/api';
 import { band } from '@/domain/papers/band';
 import { PaperPictures } from '@/domain/papers/PaperPictures';
 import { useLicenceReader } from '@/domain/papers/useLicenceReader';
@@ -34,7 +29,6 @@ import {
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { typedMobile, typedPhone } from '@/domain/session/typedText';
 import { needsCertification, useWho } from '@/domain/session/who';
-import { useOperatorName } from '@/domain/supplier/useOperatorName';
 import { STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { NO_ANSWER, Refusal } from '@/kernel/request';
@@ -44,6 +38,7 @@ import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { leaveCertification } from '../lib/leaveCertification';
 import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
+import { useMall } from '../lib/useMall';
 import { AreaMallRow } from './AreaMallRow';
 import { ExamplesLink } from './ExamplesLink';
 import { showUnservedArea } from './UnservedArea';
@@ -90,34 +85,12 @@ export function CertificationForm({ navigation, opened }: Props) {
       form.fillIn({ salesManTel: ownSalesman });
   }, [ownSalesman]);
 
-  const area: Area = useFieldValue(form, 'area') ?? {};
-  const { provinceId, cityId, regionId } = area;
-  const streetId = area.streetId ?? undefined;
-  // Refused papers keep their operator, unless he doesn't serve the area that was chosen since.
-  const [unserved, setUnserved] = useState<Area['regionId']>();
-  const keepsMall = isInvited || (isEdit && (!unserved || unserved !== regionId));
-  const fixedMall = keepsMall && opened.sellerId;
-  const toldName = useOperatorName(opened.sellerName ? undefined : fixedMall || undefined);
-  const malls = useRecord(
-    () =>
-      fixedMall || !regionId
-        ? undefined
-        : getListShopInfoByLocation({ provinceId, cityId, regionId, streetId }),
-    [provinceId, cityId, regionId, streetId, fixedMall],
+  const { mall, malls, isFixed, isAreaServed, offerOthers } = useMall(
+    form,
+    opened,
+    isBegun ? ownMall : undefined,
   );
-  useEffect(() => {
-    if (!unserved || !malls.value) return;
-    if (malls.value.length) toast.info('原商城不服务该地区，请核对区域商城后重新提交', 3);
-    else showUnservedArea();
-  }, [malls.value]);
-  const picked = useFieldValue(form, 'mallId') ?? (isBegun ? ownMall : undefined);
-  const offered = malls.value ?? [];
-  // The choice counts for the area in which the mall is.
-  const mall = fixedMall
-    ? { sellerId: fixedMall, sellerName: opened.sellerName ?? toldName ?? '' }
-    : offered.length === 1
-      ? offered[0]
-      : offered.find(({ sellerId }) => sellerId === picked);
+  const hasArea = Boolean(useFieldValue(form, 'area')?.regionId);
 
   const inviter = useRecord(() => findInviter(opened), []);
   const inviterTel = inviter.value?.tel;
@@ -138,8 +111,7 @@ export function CertificationForm({ navigation, opened }: Props) {
   async function submit(entries: Entries) {
     const page = NavigationService.getPageKey();
     const problem = problemOf(entries, user?.id, mall?.sellerId);
-    const isUnserved = !fixedMall && malls.value?.length === 0;
-    if (problem && !(isUnserved && regionId)) {
+    if (problem && (isAreaServed || !hasArea)) {
       toast.info(problem, 2);
       return;
     }
@@ -164,8 +136,8 @@ export function CertificationForm({ navigation, opened }: Props) {
       if (!(await post(record))) throw new Refusal('认证提交失败');
     };
     const failure = await sendPapers(record, send).then(() => undefined, messageOf);
-    if (failure === UNSERVED && isEdit && fixedMall) {
-      setUnserved(regionId);
+    if (failure === UNSERVED && isEdit && isFixed) {
+      offerOthers();
       return;
     }
     if (failure !== undefined) {
@@ -199,7 +171,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     more?: Row,
   ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more }, name !== 'salesManTel');
   // A salesman has nothing to choose or to correct where one mall serves the area.
-  const showsMall = isInvited || (regionId && (!isSalesman || offered.length !== 1));
+  const showsMall = isInvited || (hasArea && (!isSalesman || malls.value?.length !== 1));
   const locate = ({ addressDetail, ...place }: LocatedAddress) => {
     form.setFieldValue('area', place);
     form.setFieldValue('address', addressDetail);
@@ -254,7 +226,7 @@ export function CertificationForm({ navigation, opened }: Props) {
                     <AreaMallRow
                       mall={mall}
                       malls={malls}
-                      isFixed={!!fixedMall}
+                      isFixed={isFixed}
                       onPick={(id) => form.setFieldValue('mallId', id)}
                     />
                   ),
