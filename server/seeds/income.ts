@@ -42,15 +42,16 @@ function seedSharing(state: PlatformState, now: number) {
   };
   state.bankCards.push({ ...card, userId: SHARER });
   const withdrawal = { userId: SHARER, isSharer: true, card };
+  // Before this month, whatever its day: in one month a user may withdraw only twice.
   state.withdrawals.push(
-    { ...withdrawal, id: 17111, amount: 15_000, at: now - 20 * DAY, status: '3' },
+    { ...withdrawal, id: 17111, amount: 15_000, at: now - 41 * DAY, status: '3' },
     {
       ...withdrawal,
       id: 17112,
       amount: 10_000,
-      at: now - 12 * DAY,
+      at: now - 33 * DAY,
       status: '2',
-      paidAt: now - 10 * DAY,
+      paidAt: now - 31 * DAY,
     },
   );
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
+import { place } from '../../../server/seeds/place';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, hold, press, pressButton, seeVanish } from '../../../tests/support/steps';
 import { monthOf, nameOfMonth } from '../lib/months';
@@ -116,6 +117,8 @@ test('each store shows its own orders, however quickly two are opened', async ()
 });
 
 test('sales are those of the chosen tab, month and scope, also when an earlier answer is late', async () => {
+  // This month may have begun just now.
+  place(platform.state, { ago: 0, goods: { 100101: 2 } }).pay();
   await openScreen('SalesData');
   expect(await screen.findByText('有效订单金额汇总(元)')).toBeTruthy();
   const letGo = hold(platform, 'getBrandSell');
