@@ -6,3 +6,9 @@ export function timeText(at: number | Date): string {
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(two).join('-');
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 }
+
+/** The same time of day so many days later: where clocks change, not every day has 24 hours. */
+export function addDays(at: number, days: number): number {
+  const date = new Date(at);
+  return date.setDate(date.getDate() + days);
+}

@@ -12,12 +12,11 @@ import {
   soldDuring,
 } from '../rules/suppliers/sales';
 import { storeTypeOf } from '../rules/suppliers/terminals';
-import { timeText } from '../time';
+import { addDays, timeText } from '../time';
 import { salesFor } from './supplierHub';
 
 const PATH = '/api/trade/order/vendor/cockpit/sales/group';
 const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 /** A supplier's sales of a period: as a whole, and divided in ways that each add up to it. */
 export const salesGroupRoutes: Routes = {
@@ -31,8 +30,10 @@ export const salesGroupRoutes: Routes = {
 
     const now = figuresOf(during);
     // Today until noon is compared with yesterday until noon.
-    const earlier = Math.ceil((until - from) / DAY) * DAY;
-    const before = figuresOf(soldDuring(own, { from: from - earlier, until: until - earlier }));
+    let days = 1;
+    while (addDays(from, days) <= until) days++;
+    const earlier = { from: addDays(from, -days), until: addDays(until, -days) };
+    const before = figuresOf(soldDuring(own, earlier));
     const change = (key: keyof typeof now) =>
       before[key] ? Math.round((now[key] / before[key] - 1) * 10_000) / 100 : 0;
     return {
@@ -102,7 +103,8 @@ function inTime(during: Sale[], { from, until }: Period, digits: number): SalesG
   const sold = groupSales(during, ({ paidAt }) => stepOf(paidAt));
   const last = Math.min(until, Date.now());
   const all = new Set<string>();
-  for (let at = from; at < last; at += digits === 13 ? HOUR : DAY) all.add(stepOf(at));
+  for (let at = from; at < last; at = digits === 13 ? at + HOUR : addDays(at, 1))
+    all.add(stepOf(at));
   all.add(stepOf(last));
   return [...all].map((step) => ({
     groupName: digits === 13 ? `${step.slice(11)}:00` : step,

@@ -2,7 +2,7 @@ import type { ProvinceOperators } from '@/coverage/api';
 import type { SalesGroupRow } from '@/domain/supplier/supplierApi';
 import { createPlatform } from '../platform';
 import { backCategoriesBelow } from '../rules/goods/backCategories';
-import { timeText } from '../time';
+import { addDays, timeText } from '../time';
 
 const platform = createPlatform('supplier', { hasHistory: true });
 
@@ -15,8 +15,7 @@ async function ask<Row>(path: string, body: object): Promise<{ data: Row[]; tota
   return (await (await platform.handle(request)).json()).data;
 }
 
-const DAY = 86_400_000;
-const daysAgo = (days: number) => timeText(Date.now() - days * DAY).slice(0, 10);
+const daysAgo = (days: number) => timeText(addDays(Date.now(), -days)).slice(0, 10);
 /** From the first moment of a day to the last of another. */
 const between = (from: number, until: number) => ({
   startTime: `${daysAgo(from)} 00:00:00`,
@@ -48,8 +47,12 @@ test('a line has a row for each hour that has begun, each day and each month, on
   const labels = async (type: number, period: object) =>
     (await group(type, { ...period, pageSize: 10 })).data.map(({ groupName }) => groupName);
   const hours = await labels(4, today);
-  expect(hours).toHaveLength(new Date().getHours() + 1);
-  expect(hours[0]).toBe('00:00');
+  const now = new Date();
+  // Where clocks change, a day may lack an hour.
+  const begun = Array.from({ length: now.getHours() + 1 }, (_, hour) =>
+    timeText(new Date(now).setHours(hour)).replace(/.* (..).*/, '$1:00'),
+  );
+  expect(hours).toEqual([...new Set(begun)]);
   expect(await labels(5, between(30, 1))).toEqual(
     Array.from({ length: 30 }, (_, at) => daysAgo(30 - at)),
   );

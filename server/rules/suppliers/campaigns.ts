@@ -8,13 +8,15 @@ import type { PlatformState } from '../../state';
 import type { Campaign } from '../../state/campaigns';
 import { nextId } from '../../state/ids';
 import type { Order } from '../../state/orders';
+import { addDays } from '../../time';
 import { dealOf, timesOf } from '../deals/deals';
 import { findSku, listingOf, priceAt } from '../goods/stock';
 import { refundedOf, statusOf } from '../orders/orders';
 import { coveredBy } from './partnerships';
 
-/** From the beginning of the last day, which counts in full, to its end. */
-const LAST_DAY = 24 * 3_600_000 - 1;
+/** An activity is told the beginning of its last day, which counts in full. */
+const endOfDay = (beginning: number) => addDays(beginning, 1) - 1;
+const beginningOfDay = (end: number) => addDays(end + 1, -1);
 const COMPLETED = 400;
 
 /** The operators with whom a supplier can make activities: those who take a fee of what he sells. */
@@ -73,7 +75,7 @@ function check(
     '该运营商尚未与您合作',
   );
   refuseIf(!(body.startAt <= body.expiredAt), '活动开始时间不能晚于结束时间');
-  refuseIf(body.expiredAt + LAST_DAY <= now, '活动结束时间不能早于今天');
+  refuseIf(endOfDay(body.expiredAt) <= now, '活动结束时间不能早于今天');
   refuseIf(!skuIds.length, '请选择活动商品');
   refuseIf(
     goodsKeys.some((key) => Number(key.split(':')[0]) !== operatorId),
@@ -108,7 +110,7 @@ function dealFor(state: PlatformState, { id, operatorId, body }: Campaign): Deal
     id,
     operatorId,
     startsIn: body.startAt - state.startedAt,
-    endsIn: body.expiredAt + LAST_DAY - state.startedAt,
+    endsIn: endOfDay(body.expiredAt) - state.startedAt,
     status: 'draft',
     badge: body.brandImage || undefined,
   } as const;
@@ -176,7 +178,7 @@ function flowingStatus(
 /** What only a computer makes is no deal of the app, and has its times alone. */
 function periodOf(state: PlatformState, { id, body }: Campaign) {
   const deal = dealOf(state, id);
-  return deal ? timesOf(state, deal) : { startAt: body.startAt, endAt: body.expiredAt + LAST_DAY };
+  return deal ? timesOf(state, deal) : { startAt: body.startAt, endAt: endOfDay(body.expiredAt) };
 }
 
 /** An activity in a list, with what came of it: added up from the orders. */
@@ -192,7 +194,7 @@ export function rowOf(state: PlatformState, campaign: Campaign): ActivityListRow
     toolType: kindOf(body.toolId),
     flowingStatus: flowingStatus(state, campaign),
     startAt,
-    expiredAt: endAt - LAST_DAY,
+    expiredAt: beginningOfDay(endAt),
     operatorId,
     shopId: vendorId,
     orderCount: orders.length,
