@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getShowPrizeModal, type LuckyDrawInfo } from '@/domain/promotion/luckyDraw';
 import { PrizeWheel } from '@/domain/promotion/PrizeWheel';
 import { store } from '@/kernel/store';
@@ -14,35 +14,32 @@ const load = () =>
 type Props = {
   /** The platform knows of the payment by now, and has given its draw. */
   isConfirmed: boolean;
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
 };
 
 /** Offers the draws that a paid order has earned. A wheel that is open stays as it is. */
-export function PrizeWheelOffer({ isConfirmed }: Props) {
+export function PrizeWheelOffer({ isConfirmed, isOpen, setOpen }: Props) {
   const [data, setData] = useState<LuckyDrawInfo>();
-  const [isShown, setShown] = useState(false);
-  const isOpen = useRef(false);
-  const show = (isWanted: boolean) => {
-    isOpen.current = isWanted;
-    setShown(isWanted);
-  };
+  const find = useEffectEvent(async () => (isOpen ? null : load()));
   useEffect(() => {
     let isLeft = false;
     const timer = setTimeout(async () => {
-      const found = isOpen.current ? null : await load();
+      const found = await find();
       if (isLeft || !found?.show) return;
       setData(found);
-      show(true);
+      setOpen(true);
     }, PAUSE);
     return () => {
       isLeft = true;
       clearTimeout(timer);
     };
-  }, [isConfirmed]);
+  }, [isConfirmed, setOpen]);
 
   async function refresh() {
     const found = await load();
     if (found) setData(found);
   }
-  if (!data || !isShown) return null;
-  return <PrizeWheel data={data} setLuckDraw={show} setShowPrizeDialog={refresh} />;
+  if (!data || !isOpen) return null;
+  return <PrizeWheel data={data} setLuckDraw={setOpen} setShowPrizeDialog={refresh} />;
 }

@@ -1,5 +1,12 @@
 import type { PayResult } from '@/domain/payment/api';
+import { PayChannelName } from '@/domain/payment/channels';
 import { PaymentConfig } from './PaymentConfig';
+
+/** The cashier has no rows for the wallets' web pages, but some people pay there. */
+const WEB_PAGES: { readonly [channel: string]: string | undefined } = {
+  [PayChannelName.ALIPAY_WAP_ADA]: '支付宝',
+  [PayChannelName.WECHATPAY_H5_ADA]: '微信支付',
+};
 
 /** The numbers of the orders that were paid together. */
 export const orderNumbers = ({ subOrderIds, orderId }: PayResult): string =>
@@ -11,6 +18,6 @@ export function payMethodText({ paidJournalList }: PayResult, isCashOnDelivery: 
   if (!paidJournalList?.length) return '线上支付';
   const names = paidJournalList
     .filter(({ payStatus }) => payStatus === 'PAY_SUCCESS')
-    .flatMap(({ payChannel }) => PaymentConfig[payChannel]?.name ?? []);
+    .flatMap(({ payChannel }) => PaymentConfig[payChannel]?.name ?? WEB_PAGES[payChannel] ?? []);
   return [...new Set(names)].join('、');
 }

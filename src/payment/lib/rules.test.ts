@@ -40,6 +40,8 @@ test.each([
     '支付宝',
   ],
   [[entry('adapay-alipay-app'), entry('masgetpay')], '支付宝、银联钱包'],
+  [[entry('adapay-alipay-wap'), entry('adapay-alipay-app')], '支付宝'],
+  [[entry('adapay-wechatpay-h5')], '微信支付'],
   [[entry('masgetpay', 'UNPAID')], ''],
   [[], '线上支付'],
 ])('%j was paid by %j', (paidJournalList, text) => {

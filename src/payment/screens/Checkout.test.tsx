@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { PayResult } from '@/domain/payment/api';
 import type { Platform } from '../../../server/platform';
 import { openTrade, payTrade } from '../../../server/rules/trades';
@@ -99,6 +99,16 @@ test('a group buyer is taken to his order, paid or not', async () => {
   expect(await screen.findByText('拼团订单生成中…')).toBeTruthy();
   await waitFor(() => expect(currentRoute()?.name).toBe('OrderDetail'));
   expect(currentRoute()?.params).toEqual({ orderId: 500004 });
+});
+
+test('the order of a group buyer waits until he has closed the wheel', async () => {
+  const { platform } = await openResult({ orderType: 2 }, 400004);
+  platform.state.draws.push({ userId: 20001, orderId: 1, prizeId: 9061 });
+  await screen.findByLabelText('抽奖', {}, { timeout: 6000 });
+  await act(() => new Promise((done) => setTimeout(done, 2600)));
+  expect(currentRoute()?.name).toBe('Checkout');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await waitFor(() => expect(currentRoute()?.name).toBe('OrderDetail'), { timeout: 4000 });
 });
 
 test('a salesman sees the result, though no goods are recommended to him', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { Header } from '@/components/page/Header';
@@ -58,12 +59,13 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   useOnShow(report, [hasEarned]);
   useOnAppReturn(report);
 
+  const [isWheelOpen, setWheelOpen] = useState(false);
   useOnShow(() => {
-    if (!isGroupBuy || !firstOrder) return;
+    if (!isGroupBuy || !firstOrder || isWheelOpen) return;
     const open = () => NavigationService.replace('OrderDetail', { orderId: firstOrder });
     const timer = setTimeout(open, GROUP_BUY_WAIT);
     return () => clearTimeout(timer);
-  }, [firstOrder]);
+  }, [firstOrder, isWheelOpen]);
 
   /** Nobody pays again before the platform has spoken. */
   const payAgain = () =>
@@ -110,7 +112,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
             </KitButton>
           </View>
         )}
-        <PrizeWheelOffer isConfirmed={hasEarned} />
+        <PrizeWheelOffer isConfirmed={hasEarned} isOpen={isWheelOpen} setOpen={setWheelOpen} />
         <LoadingOverlay loading={isBusy} />
       </View>
     </SafePage>
