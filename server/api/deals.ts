@@ -21,7 +21,7 @@ import {
   findOffer,
   offeredNow,
 } from '../rules/deals/dealPages';
-import { dealOf } from '../rules/deals/deals';
+import { activityTypeOf, dealOf } from '../rules/deals/deals';
 import { pageOf } from '../rules/pages';
 import { buyingOf } from '../rules/people/buying';
 
@@ -95,7 +95,7 @@ function known(call: Call, id: unknown, { operatorId } = buyingOf(call)): Deal {
 const headOf = (view: DealView, deal: GroupDeal) => ({
   ...drawTimes(view, deal),
   id: deal.id,
-  activityType: deal.kind === 'timedDeal' ? 7 : 8,
+  activityType: activityTypeOf(deal),
   promotionTag: `${deal.kind}_${deal.id}`,
 });
 

@@ -14,6 +14,7 @@ import type { PlatformState } from '../../state';
 import { drawClaimable, isOffered } from '../deals/coupons';
 import { bannerOf, termsOf } from '../deals/dealPages';
 import {
+  activityTypeOf,
   dealsAt,
   flowingStatusOf,
   isFor,
@@ -238,7 +239,7 @@ function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity 
   });
   return {
     id: deal.id,
-    activityType: deal.audience === 'new' ? 2 : 3,
+    activityType: activityTypeOf(deal),
     promotionActivityCode: 'exchangePurchase',
     isValid: Boolean(reached?.isReached),
     exchangePurchaseType: deal.quantity ? 2 : 1,

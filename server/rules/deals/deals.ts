@@ -82,6 +82,12 @@ const isOfKind =
 export const isGroupDeal = (deal: Deal | undefined): deal is GroupDeal =>
   deal?.kind === 'timedDeal' || deal?.kind === 'groupBuy';
 
+/** The code that orders and pages have for a kind of deal. */
+export function activityTypeOf(deal: GroupDeal | Exchange) {
+  if (deal.kind === 'exchange') return deal.audience === 'new' ? 2 : 3;
+  return deal.kind === 'timedDeal' ? 7 : 8;
+}
+
 /** The SKUs that a deal counts. */
 function skuIdsOf(deal: Deal): number[] {
   if ('skuIds' in deal) return deal.skuIds;

@@ -1,6 +1,7 @@
 import type { ActivityOrder, OrderGoods, WarehouseOrder } from '@/domain/checkout/api';
 import { codeOf, displayOf } from '../carts/cartLines';
 import type { QuotedLine } from '../carts/lines';
+import { activityTypeOf } from '../deals/deals';
 import { groupOf, type PromotionGroup } from '../deals/promotions';
 import { brandPicture } from '../goods/cards';
 import type { Parcel, Quote } from '../money/quote';
@@ -78,7 +79,7 @@ function drawGoods(line: QuotedLine, origin: string): OrderGoods {
     })),
     extra: goods.parts ? { sourceType: 1, comboItem: 1 } : {},
     masterId: masterIdOf(line),
-    marketingActivityType: deal && { exchange: 3, timedDeal: 7, groupBuy: 8 }[deal.kind],
+    marketingActivityType: deal && activityTypeOf(deal),
     isMemberPrice,
     preferSalePrice: line.price,
     oldCostPrice: isMemberPrice === 1 ? line.normalPrice : line.memberPrice,

@@ -1,4 +1,5 @@
 import { startPlatform } from '../../../tests/support/startPlatform';
+import { findOrder } from './deliveries';
 import { drawOrder } from './orderRecords';
 
 test('the amounts of every order add up, and each can be told from its state', async () => {
@@ -21,3 +22,15 @@ test('the amounts of every order add up, and each can be told from its state', a
     expect(order.operations?.length ?? 0).toBeGreaterThan(0);
   }
 });
+
+test.each([
+  ['timed deal', 500003, 7],
+  ['group buy', 500012, 8],
+])(
+  'the order of a %s names the kind of activity, with which it can be ordered again',
+  async (_, id, type) => {
+    const { state } = await startPlatform('certified shop');
+    const order = findOrder(state, id);
+    expect(drawOrder(state, order, '').order.extraInfo?.activityType).toBe(type);
+  },
+);

@@ -11,7 +11,15 @@ import type { Order, OrderLine, Purchase } from '../../state/orders';
 import { timeText } from '../../time';
 import { claimsFor } from '../aftersale/claimStatus';
 import { differenceFor } from '../deals/dealEnds';
-import { dealOf, levelsOf, offerNow, runs, timesOf } from '../deals/deals';
+import {
+  activityTypeOf,
+  dealOf,
+  isGroupDeal,
+  levelsOf,
+  offerNow,
+  runs,
+  timesOf,
+} from '../deals/deals';
 import { giftIn } from '../deals/gifts';
 import { teamOf } from '../deals/teams';
 import { findSku } from '../goods/stock';
@@ -167,7 +175,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
         virtualCoinAmount: order.coins,
         outTransId: wechatPaymentOf(order),
         marketingActivityId: deal?.id,
-        activityType: deal && ORDER_TYPES[order.kind],
+        activityType: isGroupDeal(deal) ? activityTypeOf(deal) : undefined,
         promotionTag: deal && `${deal.kind}_${deal.id}`,
         teamworkId: team?.id,
         isSupportVATInvoice: '1',
