@@ -23,7 +23,7 @@ type Screen = ScreenProps<'BatchApply'>;
 /** Claims something for several lines of an order at once. */
 export default function BatchApply(screen: Screen) {
   const { tradeOrderId, tradeOrderLineIds, onlyRefund = false } = screen.route.params;
-  const record = useRecord(async () => {
+  const load = async () => {
     const dataMap = { only_refund: onlyRefund };
     const page = await getBatchAfterSaleApply({ tradeOrderId, dataMap });
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
@@ -31,7 +31,11 @@ export default function BatchApply(screen: Screen) {
     // New goods are claimed for one line at a time.
     const kinds = lines.length > 1 ? offeredKinds(page, ['return', 'only_refund']) : all;
     return lines.length && all.length ? { lines, kinds } : null;
-  }, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund]);
+  };
+  // Whoever has claimed one of several lines comes back here for the next one.
+  const record = useRecord(load, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund], {
+    reloadOnShow: true,
+  });
   return (
     <RecordPage
       title="申请售后"

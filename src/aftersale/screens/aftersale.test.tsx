@@ -167,7 +167,7 @@ test('several lines that can only be exchanged lead each to its own form', async
   const { order } = place(platform.state, {
     ago: 50,
     buyerId: SHOP,
-    goods: { 101201: 2, 101202: 2 },
+    goods: { 101201: 2, 101202: 2, 101203: 2 },
   })
     .pay()
     .ship()
@@ -182,6 +182,8 @@ test('several lines that can only be exchanged lead each to its own form', async
   expect(claims(order.id)).toMatchObject([
     { kind: 'replacement', lines: [{ lineId: order.lines[1]?.id, quantity: 2 }] },
   ]);
+  await act(async () => NavigationService.goBack());
+  await waitFor(() => expect(screen.getAllByText('申请换货')).toHaveLength(2));
 });
 
 test("an order's only line can be replaced from the form for several too", async () => {
