@@ -74,18 +74,24 @@ function Forming({ order, line, onTimeUp }: Props) {
           <Member key={at} at={at} isThere={at < size - missing} />
         ))}
       </View>
-      {reachesSocialApps ? (
-        <View style={styles.wide}>
+      <View style={styles.wide}>
+        {reachesSocialApps ? (
           <GradientButton
             text="邀请好友拼团"
             styles={{ container: styles.button, btnTitle: styles.buttonText }}
             onPress={() => inviteToGroup(order, line)}
           />
-          <View pointerEvents="none" style={[PageStyle.inviteBtnDesc, styles.badge]}>
-            <Text style={styles.badgeText}>不成团自动退款</Text>
-          </View>
+        ) : null}
+        <View
+          pointerEvents="none"
+          style={[
+            styles.badge,
+            reachesSocialApps ? [PageStyle.inviteBtnDesc, styles.onButton] : styles.alone,
+          ]}
+        >
+          <Text style={styles.badgeText}>不成团自动退款</Text>
         </View>
-      ) : null}
+      </View>
     </>
   );
 }
@@ -166,7 +172,9 @@ const styles = createStyle({
   wide: { alignSelf: 'stretch' },
   button: { height: 44, marginHorizontal: 12, marginVertical: 8 },
   buttonText: { fontSize: 16 },
-  badge: { top: 0, right: 12, paddingHorizontal: 6, backgroundColor: '#FFE8B8' },
+  badge: { paddingHorizontal: 6, backgroundColor: '#FFE8B8' },
+  onButton: { top: 0, right: 12 },
+  alone: { alignSelf: 'center', borderRadius: 8 },
   badgeText: { fontSize: 10, lineHeight: 16, color: '#C25B00' },
   failed: { marginTop: 8, fontSize: 14, lineHeight: 20, color: '#F8820A' },
 });

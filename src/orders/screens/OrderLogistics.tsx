@@ -29,7 +29,12 @@ export default function OrderLogistics({ route }: ScreenProps<'OrderLogistics'>)
   const [chosen, setChosen] = useState(0);
 
   return (
-    <RecordPage title="物流详情" record={record} absent="暂无物流信息" scrolls={false}>
+    <RecordPage
+      title="物流详情"
+      record={record}
+      absent={tno ? '暂无物流信息' : '请从售后详情重新打开'}
+      scrolls={false}
+    >
       {(parcels) => {
         const parcel = parcels[chosen] ?? parcels[0] ?? {};
         return (
