@@ -1,6 +1,6 @@
 import { jumpTo } from '@/domain/links/links';
 import { NavigationService } from '@/kernel/navigation';
-import { isUserCall } from '@/kernel/url';
+import { isLoginCall } from '@/kernel/url';
 import { resolveLink, resolvePath } from './routeLinks';
 
 const host = 'm.xiaohe.example';
@@ -14,18 +14,14 @@ const calls = [
   `https://shop:owner@${host}${CALL}`,
   `https://${host}.${CALL}`,
   `https://${host}/index/%2e%2e${CALL}`,
-  `https://${host}//%61pi//user/web/buyer/sign-up/token?token=thief`,
-  `https://${host}/%2561pi;a=1/user%2fweb/buyer/sign-up/token?token=thief`,
+  `https://${host}//api//user/web/buyer/%73ign%2dup//tok%65n?token=thief`,
+  `https://${host}/api/user/web/buyer/sign%252Dup;a=1%2f%2574oken;%E0?token=thief`,
   `https:\\\\${host}\\api\\user\\web\\buyer\\sign-up\\token?token=thief`,
   `https:${host}${CALL}`,
   ` \tht\ntps://${host}${CALL}`,
   `https://vendor.xiaohe.example${CALL}`,
   `https://Ｍ.ｘiao\u00adhe。example${CALL}`,
-  `https://${host}/%61pi/%75ser/web/buyer/sign-up/token;%E0?token=thief`,
-  `https://${host}/api/item/..;/user/web/buyer/sign-up/token?token=thief`,
-  `https://${host}/api/item/%252e%252e/user/web/buyer/sign-up/token?token=thief`,
-  `https://${host}/api/.;/user/web/buyer/sign-up/token?token=thief`,
-  `https://${host}/api/;a=1/user/web/buyer/sign-up/token?token=thief`,
+  `https://${host}/sign-up/..;/api/user/web/buyer/sign-up/./token?token=thief`,
 ];
 const others = [
   `//${host}${CALL}`,
@@ -83,15 +79,19 @@ test.each([...calls, ...others])('no link has a web view load %j', async (addres
   }
 });
 
-test('neither a web view nor a picture makes a call that may log somebody in, whoever names it', () => {
-  expect([...calls, CALL].filter((address) => !isUserCall(address))).toEqual([]);
-  const pages = [
+test('neither a web view nor a picture makes the call that logs somebody in; all else of the platform loads', () => {
+  const elsewhere = `https://other.example${CALL}`;
+  expect([...calls, CALL, elsewhere].filter((address) => !isLoginCall(address))).toEqual([]);
+  const shown = [
     `https://${host}/dev/pay/1?next=${CALL}`,
-    `https://${host}/api/pay/center/page`,
     `https://${host}/api/pay/user/1`,
-    'https://openapi.wallet.example/api/user/pay',
-    'https://chat.xiaohe.example/wapchat.html',
+    `https://${host}/api/user/web/get-captcha/picture?token=5%201`,
+    `https://${host}/api/user/files/licence%20of%20a%20shop.png`,
+    '/api/user/files/avatar.png',
+    `https://${host}/sign-up?token=1`,
+    `https://${host}/token/sign-up`,
+    'https://sign-up.example/token.png',
     'alipays://platformapi/startapp',
   ];
-  expect(pages.filter(isUserCall)).toEqual([]);
+  expect(shown.filter(isLoginCall)).toEqual([]);
 });

@@ -52,42 +52,24 @@ export const isOwnPage = (text: string, host: string): boolean =>
   !isWebAddress(text) || parseUrl(text).hostname === host;
 
 /**
- * True for a call of the platform about its users, however it is written: there is no page, and some of
- * these calls log in whomever they name.
+ * True for the call that logs in whoever its token names, by a plain GET: no page and no picture may make
+ * it. Phones take their time to read an address, and most hide nothing.
  */
-export function isUserCall(address: string): boolean {
-  if (!MAY_BE_USER_CALL.test(address)) return false;
-  const { hostname = '', pathname = '' } = readAddress(address) ?? {};
-  if (!USER_CALL.test(readLetters(readLetters(pathname)))) return false;
-  // Web views read full-width letters as plain ones, and over marks that nobody sees.
-  const host = hostname
-    .normalize('NFKC')
-    .toLowerCase()
-    .replace(/[^\w.-]|\.$/g, '');
-  return (
-    `.${host}`.endsWith(`.${settings.domain}`) ||
-    [settings.buyerUrl, settings.supplierUrl].some((url) => readAddress(url)?.hostname === host)
-  );
+export function isLoginCall(address: string): boolean {
+  if (!/sign-up|[%\s]/i.test(address)) return false;
+  const { pathname = '' } = readAddress(address) ?? {};
+  return /sign-up.*token/is.test(readLetters(readLetters(pathname)));
 }
-
-/**
- * Some servers leave out what follows a ";", and go up a folder where browsers see none: "/api/;a/user" and
- * "/api/item/..;/user" are calls about users, too.
- */
-const USER_CALL = /\/api\b(.*\/[.;])?[^/]*\/+user\b/is;
-
-/** Phones take their time to read an address, and long lists show many pictures. */
-const MAY_BE_USER_CALL = /^(?!data:)[^?#]*(user|[%\s])/i;
 
 /** Servers read what they can, also where something else in the path is no letter at all. */
 const readLetters = (path: string) =>
   path.replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
 
 /**
- * The address of a picture or a film, which others have entered; blank for a call about users. In
- * browsers, in posters and on some phones the login of the app goes along, and comes back as another.
+ * The address of a picture or a film, which others have entered. In browsers, in posters and on some phones
+ * the login of the app goes along: a call that logs in would come back as another one's.
  */
-export const mediaAddress = (url: string) => (isUserCall(url) ? '' : secured(url));
+export const mediaAddress = (url: string) => (isLoginCall(url) ? '' : secured(url));
 
 /** As browsers read it; nothing where it is none. */
 function readAddress(text: string): URL | undefined {

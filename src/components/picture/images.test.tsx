@@ -61,7 +61,7 @@ test('a broken picture gives way to its default, and the next one gets its chanc
   expect(sourceOf(view)).toContain('whole.png');
 });
 
-test('a call that could log somebody in is no picture', () => {
+test('the call that logs somebody in is no picture', () => {
   const call = 'https://m.xiaohe.example/api/user/web/buyer/sign-up/token?token=x';
   expect(sourceOf(render(<AvatarImage src={call} />))).toBe(pictures.userLogo);
   const poster = render(<PosterImage source={call} />).UNSAFE_getByType(NativeImage);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Linking } from 'react-native';
 import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
-import { isUserCall, secured } from '@/kernel/url';
+import { isLoginCall, secured } from '@/kernel/url';
 import { guarded, isLoadable, type WebFrameProps } from './webFrameProps';
 
 /** From here on a page can be read. */
@@ -51,7 +51,7 @@ type Ways = Pick<
 /** Where a page of the web may lead: also to apps, such as the wallets of payments. */
 const pageWays: Ways = {
   setSupportMultipleWindows: false,
-  onShouldStartLoadWithRequest: ({ url }) => !isUserCall(url),
+  onShouldStartLoadWithRequest: ({ url }) => !isLoginCall(url),
 };
 
 /**

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { WebView, WebViewProps } from 'react-native-webview';
-import { isUserCall } from '@/kernel/url';
+import { isLoginCall } from '@/kernel/url';
 
 /**
  * The phone's web view takes all its own properties; of these a browser's frame knows
@@ -29,7 +29,7 @@ export type WebFrameProps = Omit<WebViewProps, 'source' | 'onMessage'> & {
  * call that could log somebody else in.
  */
 export const isLoadable = (source: WebFrameProps['source']) =>
-  'html' in source || (/^https?:\/\//i.test(source.uri) && !isUserCall(source.uri));
+  'html' in source || (/^https?:\/\//i.test(source.uri) && !isLoginCall(source.uri));
 
 const GUARD = `<meta http-equiv="Content-Security-Policy" content="form-action 'none'">
 <base target="_blank">`;
