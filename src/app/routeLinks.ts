@@ -1,3 +1,4 @@
+import { nameOutsidePage, outsidePageOf } from '@/kernel/outsidePages';
 import { openParts, type ParamReaders } from '@/kernel/param';
 import {
   authRoutes,
@@ -20,7 +21,6 @@ import {
   searchToParams,
   segmentsOf,
 } from '@/kernel/url';
-import { nameOutsidePage, outsidePageOf } from './outsidePages';
 import { params as declared } from './params';
 
 /** What a path opens: a route, or a home mode with {`screen`, `params`} as its parameters. */

@@ -34,6 +34,7 @@ test.describe('inside WeChat', () => {
     await page.evaluate(() => {
       localStorage.setItem('storage_operator_info', '{"userId":20001,"sellerId":1001}');
       localStorage.setItem('order-search-his', '["惠民买过的"]');
+      sessionStorage.setItem('outsidePages', '["https://chat.example/?user=20001"]');
     });
     await button(page, '取消').click();
     await expect(page.locator('iframe')).toHaveCount(1);
@@ -42,6 +43,7 @@ test.describe('inside WeChat', () => {
     await button(page, '切换').click();
     await expect.poll(shop).toBe('{"userId":20014}');
     expect(await page.evaluate(() => localStorage.getItem('order-search-his'))).toBeNull();
+    expect(await page.evaluate(() => sessionStorage.getItem('outsidePages'))).toBeNull();
     await page.goto('/index');
     await expect.poll(shop).toContain('"sellerId":1004');
   });

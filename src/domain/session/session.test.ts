@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import * as cookies from '@/device/cookies';
 import { pushManager } from '@/device/push';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { NavigationService } from '@/kernel/navigation';
@@ -139,8 +140,19 @@ test('a logout leaves nothing and leads home; a refused one changes nothing', as
   expect(reset).not.toHaveBeenCalled();
 
   platform.switches.failing = {};
-  expect(await logOutToHome()).toBe(true);
+  let haveGone = () => {};
+  const clear = jest.spyOn(cookies, 'clearCookies').mockReturnValueOnce(
+    new Promise((done) => {
+      haveGone = done;
+    }),
+  );
+  const left = logOutToHome();
+  await waitFor(() => expect(clear).toHaveBeenCalled());
   expect(whoIsIn(platform)).toEqual([]);
+  // The home's calls would still go out as him.
+  expect(reset).not.toHaveBeenCalled();
+  haveGone();
+  expect(await left).toBe(true);
   expect(await kept()).toEqual(NOTHING);
   expect(store.get('changedPosition')).toEqual({ regionId: '', userRegionRelationId: '' });
   expect(removeAliases).toHaveBeenCalled();

@@ -13,6 +13,7 @@ import {
 } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
+import { forgetOutsidePages } from '@/kernel/outsidePages';
 import { doOnce, save } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -110,13 +111,16 @@ export async function welcomeUser(): Promise<void> {
 
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */
 export async function endSession(): Promise<void> {
-  await logout({ quiet: true }).catch(() => clearCookies());
+  await logout({ quiet: true }).catch(() => {});
+  await clearCookies();
   await forgetSession();
 }
 
 /** Waits for what ends a session. Then a guest is on the home. */
 async function becomeGuest(sent: Promise<unknown>, find = readUser): Promise<void> {
   await doOnce(sent, find, { id: null });
+  // Pages of the web that the app has shown know him, too.
+  await clearCookies();
   await forgetSession();
   resetToHome();
 }
@@ -169,11 +173,12 @@ export async function forgetSession(isSameUser = false): Promise<void> {
 }
 
 /**
- * What somebody has left on the phone: his words, his photos, an order or a form that was cut off, and
- * what he has applied for, which the next one would change.
+ * What somebody has left on the phone: his words, his photos, an order or a form that was cut off, pages of
+ * others, and what he has applied for, which the next one would change.
  */
 function forgetTraces() {
   store.set('preOrderCommonData', undefined);
+  forgetOutsidePages();
   return Promise.all([
     forgetSearches(),
     forgetPhotos().catch(() => {}),

@@ -1,4 +1,5 @@
 import { toast } from '@/components/overlay/toast';
+import { clearCookies } from '@/device/cookies';
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import type { Page } from '@/kernel/openLogin';
@@ -69,6 +70,7 @@ export async function logoutAsSupplier(): Promise<boolean> {
   } catch {
     return false;
   }
+  await clearCookies();
   await forgetSession();
   await initNetWork();
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);

@@ -27,3 +27,12 @@ export function nameOutsidePage(address: string): string | undefined {
 
 export const outsidePageOf = (name: string): string | undefined =>
   read()[Number(NAME.exec(name)?.[1] ?? -1)];
+
+/** They may hold what lets somebody in there as the user who is gone. */
+export function forgetOutsidePages() {
+  try {
+    sessionStorage.removeItem(STORED);
+  } catch {
+    // Nothing was kept.
+  }
+}
