@@ -37,10 +37,11 @@ export default function MyCoupon() {
       // It stands above the coupons, and comes with them: nothing moves.
       const [{ detail, ...newest }, newestClub] = await Promise.all([
         getCouponList({ pageNo, pageSize: 10, usedStatus }),
-        pageNo > 1 ? club : findBrandClub(),
+        pageNo > 1 ? undefined : findBrandClub(),
       ]);
       setCounts(newest);
-      setClub(newestClub);
+      // Where it can't be asked for again, it stays.
+      if (newestClub) setClub(newestClub);
       return { ...detail, data: detail?.data ?? [] };
     },
     query: [usedStatus],

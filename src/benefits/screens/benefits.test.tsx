@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { NavigationService } from '@/kernel/navigation';
+import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { moveDeal } from '../../../server/rules/deals/deals';
@@ -32,6 +33,16 @@ test('a code brings its coupon once, whose answer was lost too, and shows it amo
   expect(screen.getByText(`已领取(${before + 1})`)).toBeTruthy();
   expect(screen.getByPlaceholderText('在此输入优惠券兑换码')).toHaveProp('value', '');
   expect(couponsOf(20001)).toHaveLength(before + 1);
+});
+
+test('the way to the club of a brand stays where it can not be asked for again', async () => {
+  await start();
+  await openScreen('MyCoupon');
+  await screen.findByLabelText(settings.brandClub.name);
+  platform.switches.failing[settings.brandClub.configPath] = 500;
+  fireEvent.press(screen.getByText(/^已使用/));
+  await settled();
+  expect(screen.getByLabelText(settings.brandClub.name)).toBeTruthy();
 });
 
 test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
