@@ -4,13 +4,15 @@ import { createStyle } from '@/components/theme';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import type { GiftOrder } from '../giftApi';
+import { canGive } from '../lib/useGiving';
 import { GiftCard } from './GiftCard';
 
 type Props = { gift: GiftOrder; onShowParts: (itemId: number) => void; onGive: () => void };
 
 /** Gift sets that were bought, and what is next for them. */
 export function GiftOrderCard({ gift, onShowParts, onGive }: Props) {
-  const { orderId, skuInfo, quantity, paidFee, defaultPrice, isSend, isFinish } = gift;
+  const { orderId, skuInfo, quantity, paidFee, defaultPrice, isSend } = gift;
+  const isGivable = canGive(gift);
   const itemId = skuInfo?.item?.id;
   const open = (route: 'GiftDetails' | 'GiftRecord') => () =>
     NavigationService.navigate(route, { giftOrderId: orderId });
@@ -23,7 +25,7 @@ export function GiftOrderCard({ gift, onShowParts, onGive }: Props) {
       onPress={open('GiftDetails')}
       head={<Text style={styles.number}>{`订单号：${orderId}`}</Text>}
       foot={
-        isSend || !isFinish ? (
+        isSend || isGivable ? (
           <View style={styles.buttons}>
             {isSend ? (
               <KitButton
@@ -35,11 +37,11 @@ export function GiftOrderCard({ gift, onShowParts, onGive }: Props) {
                 领取记录
               </KitButton>
             ) : null}
-            {isFinish ? null : (
+            {isGivable ? (
               <KitButton size="small" type="primary" style={styles.button} onPress={onGive}>
                 赠送
               </KitButton>
-            )}
+            ) : null}
           </View>
         ) : null
       }

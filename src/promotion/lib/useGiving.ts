@@ -48,9 +48,13 @@ export async function shareGift(gift: GiftOrder): Promise<boolean> {
   return false;
 }
 
+/** Gifts whose receivers are saved can only be shared, which not every phone can do. */
+export const canGive = ({ isSend, isFinish }: GiftOrder) =>
+  !isFinish && (!isSend || reachesSocialApps);
+
 /** What "赠送" does: the receivers come first, then the card for them. */
 export const useGiving = () =>
   useSubmit(async (gift: GiftOrder) => {
-    if (gift.isSend && reachesSocialApps) await shareGift(gift);
+    if (gift.isSend) await shareGift(gift);
     else NavigationService.navigate('SendGifts', { giftOrderId: gift.orderId });
   });

@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { GiftCarousel } from '../components/GiftCarousel';
 import { type GiftOrder, getGiftOrder } from '../giftApi';
-import { useGiving } from '../lib/useGiving';
+import { canGive, useGiving } from '../lib/useGiving';
 
 /** One order of gift sets: what is in them, and what is next. */
 export default function GiftDetails({ route }: ScreenProps<'GiftDetails'>) {
@@ -26,9 +26,9 @@ export default function GiftDetails({ route }: ScreenProps<'GiftDetails'>) {
     const record = () => NavigationService.navigate('GiftRecord', { giftOrderId });
     return [
       ...(order.isSend ? [{ label: '领取记录', onPress: record }] : []),
-      ...(order.isFinish
-        ? []
-        : [{ label: '赠送', type: 'danger' as const, onPress: () => give(order) }]),
+      ...(canGive(order)
+        ? [{ label: '赠送', type: 'danger' as const, onPress: () => give(order) }]
+        : []),
     ];
   }
 

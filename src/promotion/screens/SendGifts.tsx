@@ -24,7 +24,7 @@ import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useSubmit } from '@/kernel/useSubmit';
 import { findForwards, getGiftOrder, postCreateForward } from '../giftApi';
-import { shareGift } from '../lib/useGiving';
+import { canGive, shareGift } from '../lib/useGiving';
 
 const CLAIM_TIME = 30 * 24 * 3_600_000;
 
@@ -66,22 +66,22 @@ export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'
       absent="礼品订单不存在"
       scrolls={false}
       busy={isBusy}
-      footer={({ isSend, isFinish }) =>
-        isFinish ? null : (
+      footer={(order) =>
+        canGive(order) ? (
           <BmBtnGroup
             btns={[
               {
                 label: '保存',
                 type: 'danger',
                 onPress: () => {
-                  if (isSend) setOpen('share');
+                  if (order.isSend) setOpen('share');
                   else if (phones.trim()) setOpen('question');
                   else toast.info('请输入手机号');
                 },
               },
             ]}
           />
-        )
+        ) : null
       }
     >
       {({ quantity = 1, isSend, isFinish }) => (
