@@ -3,6 +3,7 @@ import { Linking, Text } from 'react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import * as installer from '@/device/packageInstaller';
 import type { AppUpdate } from '@/domain/update/appUpdate';
+import { untilPutOff } from '@/domain/update/offer';
 import { appStorage } from '@/kernel/storage';
 import * as store from '@/kernel/store';
 import { pressButton } from '../../tests/support/steps';
@@ -116,12 +117,36 @@ test('a download shows its progress, survives a failure and ends in the installe
   expect(screen.getByText('去安装')).toBeTruthy();
 });
 
+test('a greeting waits for the open offer, not for a version that comes after it', async () => {
+  const { rerender } = show(offer);
+  await screen.findByText('立即更新');
+  pressButton('立即更新');
+  await settle();
+  update = { ...offer, version: '3.0.0' };
+  rerender(gate());
+  const greet = jest.fn();
+  untilPutOff(update).then(greet);
+  await settle();
+  expect(greet).not.toHaveBeenCalled();
+  pressButton('下次再说');
+  await settle();
+  expect(greet).toHaveBeenCalledTimes(1);
+
+  update = { ...offer, version: '4.0.0' };
+  rerender(gate());
+  untilPutOff(update).then(greet);
+  await settle();
+  expect(greet).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('首页加载更快')).toBeNull();
+});
+
 test('a package is asked for by https, and left to the browser after two failures', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   install.mockRejectedValueOnce(new Error('Signed by somebody else'));
   show({ ...offer, forcedUpdate: true, pkgUrl: 'http://packages.example/app.apk' });
   for (const end of [() => finish('/downloads/new.apk'), () => fail(new Error('No connection'))]) {
     await screen.findByText('立即更新');
+    expect(screen.getByText(/下载过程中/)).toBeTruthy();
     pressButton('立即更新');
     await settle();
     expect(download.mock.lastCall?.[0].url).toBe('https://packages.example/app.apk');
@@ -132,6 +157,7 @@ test('a package is asked for by https, and left to the browser after two failure
   pressButton('立即更新');
   await settle();
   expect(open).toHaveBeenCalledWith('https://packages.example/app.apk');
+  expect(screen.queryByText(/下载过程中/)).toBeNull();
   expect(download).toHaveBeenCalledTimes(2);
 });
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type AppUpdate, addressOf } from '@/domain/update/appUpdate';
 import { FULL_WIDTH, NewVersionModal } from '@/domain/update/NewVersionModal';
-import { isOffered, putOff } from '@/domain/update/offer';
+import { isOffered, letGo, putOff } from '@/domain/update/offer';
 import { useUpdateDownload } from '@/domain/update/useUpdateDownload';
 import { isNewerVersion } from '@/domain/update/version';
 import { getAppVersionName } from '@/kernel/appInfo';
@@ -29,6 +29,11 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
       current = false;
     };
   }, [appUpdate, checks]);
+
+  const isOver = !checks && !visible;
+  useEffect(() => {
+    if (isOver) letGo(appUpdate);
+  }, [appUpdate, isOver]);
 
   async function close() {
     await putOff(offer);

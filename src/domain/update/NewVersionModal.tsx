@@ -3,11 +3,12 @@ import { LayerPortal } from '@/components/overlay/layers';
 import { usePresence } from '@/components/overlay/motion';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { isAndroid } from '@/kernel/platform';
 
 type Props = {
   visible: boolean;
   content?: string;
+  /** The app loads the version itself, for which it has to stay open. */
+  isLoadedHere: boolean;
   /** Label of the main button: an offer to update, the progress, or an offer to install. */
   sureText?: string;
   onSureBtnClick: () => void;
@@ -23,7 +24,13 @@ export const INSTALL = '去安装';
 /** Width of the main button: alone, and beside the button that puts the update off. */
 export const FULL_WIDTH = { forced: 280, optional: 134 } as const;
 
-export function NewVersionModal({ visible, content, onCancelBtnClick, ...button }: Props) {
+export function NewVersionModal({
+  visible,
+  content,
+  isLoadedHere,
+  onCancelBtnClick,
+  ...button
+}: Props) {
   const { present, progress } = usePresence(visible, 300);
   if (!present) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-240, 0] });
@@ -45,7 +52,7 @@ export function NewVersionModal({ visible, content, onCancelBtnClick, ...button 
           <ScrollView style={styles.text}>
             <Text style={styles.content}>{content}</Text>
           </ScrollView>
-          {isAndroid ? (
+          {isLoadedHere ? (
             <Text style={styles.notice}>
               {'请在下载过程中保持应用页面打开\n若不慎离开,可在【手机通知栏】查看进度与安装'}
             </Text>

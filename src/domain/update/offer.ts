@@ -3,7 +3,7 @@ import type { AppUpdate } from './appUpdate';
 
 const PUT_OFF_VERSION = 'appUpdateCancelVersion';
 
-/** The answer whose offer was put off last; the next check brings another one. */
+/** The newest answer that is not offered any more; the next check brings another one. */
 let last: AppUpdate | undefined;
 let waiting: (() => void)[] = [];
 
@@ -15,6 +15,11 @@ export async function isOffered(update?: AppUpdate): Promise<boolean> {
 
 export async function putOff(update?: AppUpdate): Promise<void> {
   await appStorage.set(PUT_OFF_VERSION, update?.version);
+  letGo(update);
+}
+
+/** Nobody is asked about this answer any more. */
+export function letGo(update?: AppUpdate): void {
   last = update;
   const held = waiting;
   waiting = [];

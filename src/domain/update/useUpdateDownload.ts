@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Linking } from 'react-native';
 import { toast } from '@/components/overlay/toast';
 import { canInstall } from '@/device/packageInstaller';
 import { checkReadExternalStoragePermissions } from '@/kernel/permissions';
-import { isIOS } from '@/kernel/platform';
+import { isAndroid, isIOS } from '@/kernel/platform';
 import { type AppUpdate, addressOf, downloadUpdate, fractionOf, installUpdate } from './appUpdate';
 import { FULL_WIDTH, INSTALL, UPDATE } from './NewVersionModal';
 
@@ -20,21 +20,22 @@ const PATIENCE = 2;
  */
 export function useUpdateDownload(update: AppUpdate = {}, width: number = FULL_WIDTH.optional) {
   const [button, setButton] = useState(OFFER);
-  const failures = useRef(0);
+  const [failures, setFailures] = useState(0);
   const address = addressOf(update);
   const count = (hasWorked: boolean) => {
-    if (!hasWorked) failures.current++;
+    if (!hasWorked) setFailures((before) => before + 1);
   };
+  const isLoadedHere = isAndroid && canInstall() && failures < PATIENCE;
 
   async function start() {
     if (isIOS) Linking.openURL(address ?? '').catch(console.warn);
     else if (!address) tellFailure('The platform names no package');
-    else if (!canInstall() || failures.current >= PATIENCE)
-      Linking.openURL(address).catch(tellFailure);
+    else if (!isLoadedHere) Linking.openURL(address).catch(tellFailure);
     else count(await download(address, update.version, setButton));
   }
 
   return {
+    isLoadedHere,
     sureText: button.label,
     backgroundColorWidth: button.fraction * width,
     onSureBtnClick: () => void start(),
