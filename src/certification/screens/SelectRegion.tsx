@@ -88,13 +88,8 @@ function RegionForm({ navigation, route, tied }: Props & { tied?: OperatorRelati
     leave(navigation);
   }
 
-  const city = (
-    <ChoiceLook
-      title="城市"
-      value={[area.province, area.city].filter(Boolean).join(' ')}
-      placeholder="请选择城市"
-    />
-  );
+  const cityName = [area.province, area.city].filter(Boolean).join(' ');
+  const city = <ChoiceLook title="城市" value={cityName} placeholder="请选择城市" />;
   return (
     <FormPage title={TITLE} loading={isBusy || centres.loading}>
       <View style={formContainerStyle.container}>
@@ -108,7 +103,9 @@ function RegionForm({ navigation, route, tied }: Props & { tied?: OperatorRelati
           />
         </View>
         {isEdit ? (
-          city
+          cityName ? (
+            city
+          ) : null
         ) : (
           <AddressPicker
             level={2}
