@@ -21,10 +21,28 @@ test('nothing is offered that needs a module which the build lacks', async ({
   await phone.tap(/^邀请微信好友代付￥/);
   await phone.see('发送给微信好友');
 
+  // Nobody can be invited to a group; what becomes of the money holds all the same.
+  await phone.openPage('OrderDetail', { orderId: 500010 });
+  await phone.see('不成团自动退款');
+  expect(await phone.read()).not.toContain('邀请好友拼团');
+
   // Its receipt is confirmed in a mini program, which this build can't open.
   await phone.openPage('OrderDetail', { orderId: 500022 });
   await phone.tap('确认收货');
   await phone.see(/搜索“小禾集”小程序/);
+});
+
+test('gifts whose receivers are saved can not be sent again by a phone that shares nothing', async ({
+  phone,
+  platform,
+}) => {
+  platform.state.visitor = 20014;
+  await phone.tap('同意');
+  await phone.openPage('GiftDetails', { giftOrderId: 514061 });
+  await phone.see('赠送');
+  await phone.openPage('GiftDetails', { giftOrderId: 514062 });
+  await phone.see('领取记录');
+  expect(await phone.read()).not.toContain('赠送');
 });
 
 test('the login has no way in by one key where the build has none', async ({ phone }) => {
