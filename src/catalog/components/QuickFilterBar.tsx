@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import type { Dispatch, SetStateAction } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { aboveDropDown, DropDownPanel } from '@/components/overlay/DropDownPanel';
@@ -13,8 +13,12 @@ import { useAfterPause } from '@/kernel/useAfterPause';
 
 type AttributeGroup = NonNullable<SearchResult['attributes']>[number];
 type Panel = { kind: 'brands' } | { kind: 'attribute'; group: AttributeGroup; chosen: string[] };
+/** What lies over the goods: the orders to list them in, or a panel of this bar. */
+export type Unfolded = 'orders' | Panel | undefined;
 
 type Props = {
+  unfolded: Unfolded;
+  setUnfolded: Dispatch<SetStateAction<Unfolded>>;
   setDrawerVisible: (isVisible: boolean) => void;
   allBrands: FilterOption[];
   selectedBrandIds: string[];
@@ -25,6 +29,8 @@ type Props = {
 
 /** What people filter by most, one tap away; "筛选" opens the rest. */
 export function QuickFilterBar({
+  unfolded,
+  setUnfolded,
   setDrawerVisible,
   allBrands,
   selectedBrandIds,
@@ -35,14 +41,14 @@ export function QuickFilterBar({
   // Three to a row.
   const option = [styles.option, { width: (useWindowDimensions().width - 48) / 3 }];
   const isNarrow = isNarrowed(args, firstArgs);
-  const [panel, setPanel] = useState<Panel>();
+  const panel = panelOf(unfolded);
   const afterTaps = useAfterPause(300);
   const afterClosing = useAfterPause(100);
-  const close = () => setPanel(undefined);
+  const close = () => setUnfolded(undefined);
 
   const pressGroup = (group: AttributeGroup) =>
-    setPanel((open) =>
-      open
+    setUnfolded((open) =>
+      panelOf(open)
         ? undefined
         : { kind: 'attribute', group, chosen: attributesOf(args)[group.group] ?? [] },
     );
@@ -54,7 +60,7 @@ export function QuickFilterBar({
       setArgs({ attributes: { ...attributesOf(args), [panel.group.group]: panel.chosen } });
   }
   function reset() {
-    if (panel?.kind === 'attribute') setPanel({ ...panel, chosen: [] });
+    if (panel?.kind === 'attribute') setUnfolded({ ...panel, chosen: [] });
     else if (!brandIds) setSelectedBrandIds([]);
   }
 
@@ -76,7 +82,7 @@ export function QuickFilterBar({
             label="品牌"
             isLit={brandIds === undefined && heldKeys(args.brandIds).length > 0}
             isOpen={panel?.kind === 'brands'}
-            onPress={() => setPanel(panel ? undefined : { kind: 'brands' })}
+            onPress={() => setUnfolded(panel ? undefined : { kind: 'brands' })}
           />
           {groups.map((group) => (
             <Chip
@@ -128,7 +134,7 @@ export function QuickFilterBar({
                 label={name}
                 isChosen={panel.chosen.includes(name)}
                 style={option}
-                onPress={() => setPanel({ ...panel, chosen: toggled(panel.chosen, name) })}
+                onPress={() => setUnfolded({ ...panel, chosen: toggled(panel.chosen, name) })}
               />
             ))}
         </ScrollView>
@@ -137,6 +143,8 @@ export function QuickFilterBar({
     </>
   );
 }
+
+const panelOf = (unfolded: Unfolded) => (unfolded === 'orders' ? undefined : unfolded);
 
 type ChipProps = {
   label: string;

@@ -5,7 +5,7 @@ import { Drawer } from '@/components/overlay/Drawer';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 import { getSearchVendorMinAmount } from '@/domain/goods/api';
-import type { FilterOption } from '@/domain/goods/types';
+import type { FilterOption, SearchArgs } from '@/domain/goods/types';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
 import { useExchange } from '@/domain/promotion/useExchange';
 import { ActivityDescBanner } from '@/domain/search/ActivityDescBanner';
@@ -27,7 +27,7 @@ import { isValidObject } from '@/kernel/utils';
 import { ExchangeBar } from '../components/ExchangeBar';
 import { FilterDrawer } from '../components/FilterDrawer';
 import { useDrawerWidths } from '../components/FilterDrawerSection';
-import { FILTER_BAR_HEIGHT, QuickFilterBar } from '../components/QuickFilterBar';
+import { FILTER_BAR_HEIGHT, QuickFilterBar, type Unfolded } from '../components/QuickFilterBar';
 
 type Params = ScreenProps<'Search'>['route']['params'];
 
@@ -48,6 +48,7 @@ function SearchPage({ params }: { params: Params }) {
   const { args, setArgs, rows, result, customer } = useSearch();
   const isLoggedIn = useCommonData(({ user }) => Boolean(user?.id));
   const [productType, setProductType] = useState<ProductType>('twoCol');
+  const [unfolded, setUnfolded] = useUnfolded(args);
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const { drawer: drawerWidth } = useDrawerWidths();
   const [selectedBrandIds, setSelectedBrandIds] = useState(() => heldKeys(brandIds));
@@ -76,10 +77,13 @@ function SearchPage({ params }: { params: Params }) {
               sort={args.sort}
               menuTop={SORT_BAR_HEIGHT + FILTER_BAR_HEIGHT}
               onSort={(sort) => setArgs({ sort })}
+              menu={[unfolded === 'orders', (isOpen) => setUnfolded(isOpen ? 'orders' : undefined)]}
             >
               <LayoutSwitch productType={productType} onChange={setProductType} />
             </SortBar>
             <QuickFilterBar
+              unfolded={unfolded}
+              setUnfolded={setUnfolded}
               setDrawerVisible={setDrawerOpen}
               allBrands={allBrands}
               selectedBrandIds={selectedBrandIds}
@@ -115,6 +119,17 @@ function SearchPage({ params }: { params: Params }) {
       </Drawer>
     </SafePage>
   );
+}
+
+/** One thing at a time, until something else is asked for: then the goods are to be seen. */
+function useUnfolded(args: SearchArgs) {
+  const [unfolded, setUnfolded] = useState<Unfolded>();
+  const [asked, setAsked] = useState(args);
+  if (asked !== args) {
+    setAsked(args);
+    setUnfolded(undefined);
+  }
+  return [unfolded, setUnfolded] as const;
 }
 
 /** Narrower answers bring fewer brands: the first ones go on being offered. */

@@ -70,6 +70,19 @@ describe('the search', () => {
     expect(names()).not.toEqual([]);
   });
 
+  test('one thing at a time lies over the goods, until something else is asked for', async () => {
+    await startPlatform('certified shop');
+    await openScreen('Search', { keyword: '牛奶' });
+    await find('晨牧 纯牛奶 250ml');
+    press('综合');
+    await screen.findByText('新品优先');
+    press('品牌');
+    expect(screen.queryByText('新品优先')).toBeNull();
+    expect(screen.getByRole('checkbox', { name: '麦小匠' })).toBeTruthy();
+    press('仅看有货');
+    expect(screen.queryByRole('checkbox', { name: '麦小匠' })).toBeNull();
+  });
+
   test('a brand of the link stands, whatever is tapped', async () => {
     await startPlatform('certified shop');
     await openScreen('Search', { makeupType: 'makeup', brandIds: '510' });
@@ -245,6 +258,11 @@ describe('the list to restock from', () => {
     const [milk, yoghurt] = ['小菌团 乳酸菌饮品 100ml', '小菌团 果粒酸奶饮品 260g'];
     await chooseBrand();
     await waitFor(() => expect(goods()).toEqual([milk, yoghurt]));
+    fireEvent.press(screen.getByText('综合'));
+    fireEvent.press(await screen.findByText('综合排序'));
+    fireEvent.press(screen.getByRole('button', { name: '品牌' }));
+    expect(await screen.findByRole('checkbox', { name: '小菌团' })).toBeChecked();
+    fireEvent.press(screen.getByText('确定'));
     fireEvent.press(screen.getByText('价格'));
     await waitFor(() => expect(goods().length).toBeGreaterThan(2));
     await chooseBrand();

@@ -68,6 +68,7 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
 
   /** In another order the list begins with all brands again. */
   const chooseSort = (code: SortCode) => {
+    if (code === sort) return;
     setSort(code);
     setChosenBrands([]);
   };
