@@ -1,4 +1,4 @@
-import { openMiniProgram } from '@/device/otherApps';
+import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import { useWho, whoOf } from '@/domain/session/who';
@@ -143,7 +143,7 @@ function ShopTools({ role, points, settings, showsGifts, hasInvitation, isKnown 
     isNeedRedeem && {
       text: '兑奖',
       icon: 'claim_a_prize',
-      onPress: () => openMiniProgram({ accountId: wxOriginalAppId, path: wxPath }),
+      onPress: () => visitMiniProgram({ accountId: wxOriginalAppId, path: wxPath }),
     },
     showsGifts && { text: '礼品购送', icon: 'give_gifts_icon', onPress: () => open('GiftList') },
   ];
