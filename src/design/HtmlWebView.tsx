@@ -19,7 +19,9 @@ const staying = (html: string) =>
   html
     .replace(/<meta\b/gi, '<x-meta')
     // An address may have a parameter of that name: it follows "?", "&" or ";".
-    .replace(/([\s"'/])target(?=\s*=)/gi, '$1x-target');
+    .replace(/([\s"'/])target(?=\s*=)/gi, '$1x-target')
+    // What leads to another part of the text stays in it.
+    .replace(/\shref\s*=\s*["']?#/gi, ' target="_self"$&');
 
 const standardPage = (content: string) => `<!DOCTYPE html>
 <html><head>

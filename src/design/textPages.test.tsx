@@ -45,9 +45,17 @@ test.each([articlePage, pageOf, undefined])(
     const mayGoTo = (url: string) => props.onShouldStartLoadWithRequest({ url });
     expect(mayGoTo('https://evil.example/2')).toBe(false);
     expect(mayGoTo('about:blank#part')).toBe(true);
+    props.onOpenWindow({ nativeEvent: { targetUrl: 'about:blank#part' } });
     expect(openURL.mock.calls).toEqual([['https://evil.example/1'], ['https://evil.example/2']]);
   },
 );
+
+test('a link within a text stays there', async () => {
+  const text = `<a target="_blank" href="#part">二</a><a class='x' HREF = '#part'>二</a>`;
+  await renderInApp(<HtmlWebView source={{ html: text }} />);
+  const { html } = screen.UNSAFE_getByType(WebView).props.source;
+  expect(html.match(/<a[^>]* target="_self"[^>]*#part/g)).toHaveLength(2);
+});
 
 test('a text leads nowhere by itself', async () => {
   const leaving = '<p>面</p><META/http-equiv="refresh" content="0;url=https://evil.example">';

@@ -68,7 +68,10 @@ const textWays: Ways = {
   },
 };
 
-const openOutside = (url: string) => void Linking.openURL(url).catch(console.warn);
+function openOutside(url: string) {
+  // That would be an empty page.
+  if (!url.startsWith('about:')) Linking.openURL(url).catch(console.warn);
+}
 
 const UPGRADE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
 

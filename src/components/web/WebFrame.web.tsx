@@ -36,7 +36,7 @@ export function WebFrame({
   }, [canLoad]);
   if (!canLoad) return null;
 
-  const text = 'html' in source ? guarded(source.html) : '';
+  const text = 'html' in source ? guarded(withParts(source.html)) : '';
   const page =
     'uri' in source
       ? { src: source.uri }
@@ -69,6 +69,9 @@ function originOf(address: string) {
     return window.location.origin;
   }
 }
+
+/** To a browser the parts of a text given as such would be parts of the app's page. */
+const withParts = (html: string) => html.replace(/(\shref\s*=\s*["']?)#/gi, '$1about:srcdoc#');
 
 const BRIDGE = `window.ReactNativeWebView = {
   postMessage: (text) => window.parent.postMessage(String(text), '*')
