@@ -35,11 +35,11 @@ export const SHAREHOLDER_CERTIFICATES: readonly Choice[] = [
 export const LONG_TERM = '2099-12-31';
 
 /**
- * A date that nobody has given yet: a new account starts with today. Of an open one it is not known here,
- * and what is sent would replace what the wallet has.
+ * A date that nobody has given yet: a new account starts with today. Of an open one it is not known here:
+ * today would read as its own, and what is sent would replace what the wallet has.
  */
 export const unknownDate = ({ model }: Pick<RegistrationStart, 'model'>) =>
-  model === 'edit' ? '' : formatDate(serverNow(), 'day');
+  model === 'create' ? formatDate(serverNow(), 'day') : '';
 
 /** The text fields of one person, whose names carry the block's number. */
 const BENEFICIARY = ['name', 'card_no', 'phone', 'location'] as const;
@@ -75,7 +75,7 @@ export const blockValues = (kind: BlockKind, number: number, date: string): Form
 export const firstOf = (
   { model }: Pick<RegistrationStart, 'model'>,
   choices: readonly { key?: string }[] = [],
-) => (model === 'edit' ? '' : (choices[0]?.key ?? ''));
+) => (model === 'create' ? (choices[0]?.key ?? '') : '');
 
 /** The values with which the form opens: all that is chosen there, as a login anew keeps no more. */
 export function startValues(start: RegistrationStart): FormValues {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Text } from 'react-native';
 import { useFieldValue, useForm } from '@/components/form/Field';
 import { FormBar } from '@/components/form/FormBar';
 import { PackInputForm } from '@/components/form/PackInputForm';
@@ -8,6 +9,7 @@ import { usePermissionDesc } from '@/components/overlay/usePermissionDesc';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
+import { createStyle } from '@/components/theme';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { insist } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';
@@ -127,6 +129,9 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
   };
   return (
     <FormPage title={TITLE} form={form} loading={bankCard.isLooking}>
+      {isEdit && model === 'edit' ? (
+        <Text style={styles.note}>修改信息时，证件资料需重新填写并上传</Text>
+      ) : null}
       <PackInputForm
         form={form}
         onSubmit={send}
@@ -190,3 +195,7 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
     </FormPage>
   );
 }
+
+const styles = createStyle({
+  note: { marginHorizontal: 15, marginBottom: 12, fontSize: 13, color: '$colorTextAssist' },
+});

@@ -346,6 +346,15 @@ test.each([
   });
 });
 
+test('who looks at the papers of his wallet reads nothing that nobody has given', async () => {
+  await startPlatform('certified shop');
+  const pushIndustrymapList = [{ key: '11', value: '教师' }];
+  await openScreen('YlqbAuth', { param: { pushIndustrymapList } });
+  const rows = await screen.findAllByText(/有效期/);
+  expect(rows).toHaveLength(2);
+  expect(screen.queryByText(/^\d{4}-|教师/)).toBeNull();
+});
+
 test('a company gets a card of its own, not that of the person who was chosen before', async () => {
   await startPlatform('new shop');
   const card = { bankaccount: '6222000100010001234', bank: '华北商业银行朝阳支行' };
