@@ -53,6 +53,7 @@ test('a release has its number and key, asks for nothing it does not use, and ke
       'WRITE_EXTERNAL_STORAGE',
     ]);
 
+    expect(manifest).toContain('<data android:scheme="alipays" android:host="*"/>');
     expect(manifest).toMatch(/<application [^>]*allowBackup="false"/);
     const [, rules] = /dataExtractionRules="@xml\/(\w+)"/.exec(manifest) ?? [];
     const [transfer] =

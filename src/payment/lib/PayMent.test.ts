@@ -54,6 +54,6 @@ test.each([true, false])(
     const ask = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(isThere);
     const answer = await new Promise((tell) => PayMent.isInstall('1', tell));
     expect(answer).toBe(isThere);
-    expect(ask).toHaveBeenCalledWith('alipays:');
+    expect(ask).toHaveBeenCalledWith('alipays://platformapi/startapp');
   },
 );

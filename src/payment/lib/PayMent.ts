@@ -43,6 +43,9 @@ const bridgeOf = (code: string): PaymentBridge | undefined => {
   return wallet && paymentBridge(wallet);
 };
 
+/** What its app takes: a phone may know it by nothing shorter. */
+export const ALIPAY = 'alipays://platformapi/startapp';
+
 /** The outside wallet apps. */
 export const PayMent = {
   /**
@@ -52,7 +55,7 @@ export const PayMent = {
   isInstall(code: string, callback: (isInstalled: boolean) => void): void {
     const bridge = bridgeOf(code);
     if (bridge?.isInstall) bridge.isInstall(Number(code), callback);
-    else if (code === Channel.AliPay) Linking.canOpenURL('alipays:').then(callback, () => {});
+    else if (code === Channel.AliPay) Linking.canOpenURL(ALIPAY).then(callback, () => {});
   },
 
   /** Hands a payment to the wallet of its `channel`. False where the build has no way to it. */

@@ -6,7 +6,7 @@ import type { PayApplyResult } from '@/domain/payment/api';
 import { PayChannelName } from '@/domain/payment/channels';
 import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
-import { Channel, PayMent } from './PayMent';
+import { ALIPAY, Channel, PayMent } from './PayMent';
 
 /** What a channel starts with: the platform's answer, or the order where none was asked for. */
 export type PayStart = Partial<PayApplyResult> & {
@@ -56,9 +56,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
     paySuccess({ redirectInfo }, tell) {
       // The app takes it as it stands.
       const payload = redirectInfo?.orderStr?.pay_info ?? '';
-      openWallet(`alipays://platformapi/startapp?saId=10000007&qrcode=${payload}`).catch(() =>
-        tell(notStarted),
-      );
+      openWallet(`${ALIPAY}?saId=10000007&qrcode=${payload}`).catch(() => tell(notStarted));
     },
   },
   [PayChannelName.WECHATPAY_APP]: {

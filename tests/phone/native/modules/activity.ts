@@ -49,8 +49,9 @@ function openOther(url: string) {
 const SETTINGS = 'package:com.xiaohe.ordering';
 
 const schemeOf = (url: string) => url.split(':')[0] ?? '';
-/** What the phone has apps for. */
-const APPS = ['http', 'https', 'tel', 'alipays', 'rongcaihui', 'weixin'];
+/** What the phone has apps for. Alipay takes only what names its host. */
+const APPS = ['http:', 'https:', 'tel:', 'alipays://platformapi/', 'rongcaihui:', 'weixin:'];
+const hasApp = (url: string) => APPS.some((start) => url.startsWith(start));
 
 export const activityModules = {
   AppState: {
@@ -69,11 +70,10 @@ export const activityModules = {
   IntentAndroid: {
     getInitialURL: async () => (start.link ? urlOf(start.link) : null),
     /** Since Android 11 an app sees only those others that its manifest names. */
-    canOpenURL: async (url: string) =>
-      APPS.includes(schemeOf(url)) && build.schemes.includes(schemeOf(url)),
+    canOpenURL: async (url: string) => hasApp(url) && build.schemes.includes(schemeOf(url)),
     /** Opening asks no manifest. */
     async openURL(url: string) {
-      if (!APPS.includes(schemeOf(url)))
+      if (!hasApp(url))
         throw new Error(`Could not open URL '${url}': No Activity found to handle Intent`);
       return openOther(url);
     },
