@@ -74,6 +74,14 @@ test.each<[card: string, hiddenFor: string, noCartFor: string]>([
   }
 });
 
+test.each(Object.keys(cards))('%s: goods without a price are not free', async (card) => {
+  for (const isMemberPrice of [0, 1, 2] as const) {
+    await show(card, { ...soap, lowPrice: undefined, isMemberPrice });
+    expect(screen.queryByText(/[¥￥]/)).toBeNull();
+    screen.unmount();
+  }
+});
+
 test('members read what others pay, others what members pay; without a mode there is no price', async () => {
   await show('tile', { ...soap, isMemberPrice: 1, oldCostPrice: 1200 });
   expect(screen.getByText('原价 ¥12')).toBeTruthy();

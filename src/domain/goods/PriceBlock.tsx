@@ -37,7 +37,7 @@ type Props = Prices & {
 
 const FIGURES = { large: 20, medium: 18, small: 14 } as const;
 
-/** The price of goods, in all its forms: plain, for members, or hidden. */
+/** The price of goods, in all its forms: plain, for members, or hidden. One that is not known is not 0. */
 export function PriceBlock({
   isMemberPrice,
   price,
@@ -60,7 +60,7 @@ export function PriceBlock({
   const amount = (fen: Fen, yuan = '¥', fontSize: number = figures) => (
     <>
       <Text style={yuan === '￥' && styles.wideSign}>{yuan}</Text>
-      <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen ?? 0)}</Text>
+      <Text style={{ fontSize, lineHeight: fontSize + 4 }}>{formatPrice(fen)}</Text>
     </>
   );
 
@@ -72,10 +72,11 @@ export function PriceBlock({
         <Text style={styles.hidden}>{hiddenText}</Text>
       </View>
     );
+  if (price == null) return <View style={style} />;
 
   switch (modeOf(isMemberPrice)) {
     case 0: {
-      const isReduced = Number(comparison) > Number(price ?? 0);
+      const isReduced = Number(comparison) > Number(price);
       const isAlone = !isReduced && !marks.length;
       const plain = (
         <Text style={[styles.price, isAlone && style]} numberOfLines={1}>
@@ -103,7 +104,9 @@ export function PriceBlock({
             {amount(price)}
             {unitText}
           </MemberPrice>
-          <Text style={styles.normal}>{`原价 ¥${formatPrice(oldCostPrice ?? 0)}`}</Text>
+          {oldCostPrice == null ? null : (
+            <Text style={styles.normal}>{`原价 ¥${formatPrice(oldCostPrice)}`}</Text>
+          )}
         </View>
       );
     case 2:
@@ -113,7 +116,9 @@ export function PriceBlock({
             {amount(price)}
             {unitText}
           </Text>
-          <MemberPrice label={label}>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
+          {oldCostPrice == null ? null : (
+            <MemberPrice label={label}>{amount(oldCostPrice, '¥', 14)}</MemberPrice>
+          )}
         </View>
       );
     default:

@@ -4,12 +4,13 @@ import { usePriceText } from '@/domain/goods/usePriceText';
 
 type Props = { fen: number | null | undefined };
 
-/** A price in large figures behind a small sign; who may not see prices reads why. */
+/** A price in large figures behind a small sign, if there is one; who may not see prices reads why. */
 export function Amount({ fen }: Props) {
   const { isNotShowPrice, formatPrice } = usePriceText();
+  if (fen == null && !isNotShowPrice) return null;
   return (
     <Text>
-      ¥<Text style={isNotShowPrice ? styles.hidden : styles.figures}>{formatPrice(fen ?? 0)}</Text>
+      ¥<Text style={isNotShowPrice ? styles.hidden : styles.figures}>{formatPrice(fen)}</Text>
     </Text>
   );
 }

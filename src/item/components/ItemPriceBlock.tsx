@@ -18,13 +18,25 @@ export function ItemPriceBlock() {
   const { isNotShowPrice } = usePriceText();
   if (dynamicData.singlePromotion.hasSinglePromotion) return null;
 
-  const { channelMinPrice, channelMaxPrice, ispromotion, sourceType, minSkuInfo } = dynamicData;
+  const { channelMinPrice, channelMaxPrice, oldCostPrice } = dynamicData;
+  const { ispromotion, sourceType, minSkuInfo } = dynamicData;
   const { unit } = staticData.itemInfo;
   const isMultiple = isMultiSku(staticData);
   const mode = isMultiple || isNotShowPrice ? 0 : (dynamicData.isMemberPrice ?? -1);
-  const hasRange = !isNotShowPrice && Number(channelMaxPrice) > Number(channelMinPrice);
-  const low = <Amount fen={channelMinPrice} />;
-  const unitText = <Text style={styles.unit}>{formatUnit(unit)}</Text>;
+  const hasRange =
+    mode === 0 && !isNotShowPrice && Number(channelMaxPrice) > Number(channelMinPrice);
+  const hasPrice = isNotShowPrice || channelMinPrice != null;
+  const price = hasPrice ? (
+    <>
+      <Amount fen={channelMinPrice} />
+      {hasRange ? (
+        <Text>
+          -<Amount fen={channelMaxPrice} />
+        </Text>
+      ) : null}
+      <Text style={styles.unit}>{formatUnit(unit)}</Text>
+    </>
+  ) : null;
   const retail = isNotShowPrice ? '' : retailText(dynamicData, isMultiple);
   const bundle = sourceType === 1 ? minSkuInfo?.areaSku?.originalPrice : undefined;
 
@@ -32,38 +44,17 @@ export function ItemPriceBlock() {
     <View style={styles.block}>
       <View style={styles.line}>
         {ispromotion ? <Text style={styles.badge}>促</Text> : null}
-        {mode === 0 && (
-          <Text style={styles.price}>
-            {low}
-            {hasRange ? (
-              <Text>
-                -<Amount fen={channelMaxPrice} />
-              </Text>
-            ) : null}
-            {unitText}
-          </Text>
-        )}
-        {mode === 1 && (
-          <MemberCard>
-            {low}
-            {unitText}
-          </MemberCard>
-        )}
-        {mode === 2 && (
-          <Text style={styles.price}>
-            {low}
-            {unitText}
-          </Text>
-        )}
+        {price && (mode === 0 || mode === 2) ? <Text style={styles.price}>{price}</Text> : null}
+        {mode === 1 && <MemberCard>{price}</MemberCard>}
       </View>
-      {mode === 1 && (
+      {mode === 1 && oldCostPrice != null && (
         <Text style={styles.normal}>
-          原价 <Text style={styles.bold}>{`¥${formatPrice(dynamicData.oldCostPrice ?? 0)}`}</Text>
+          原价 <Text style={styles.bold}>{`¥${formatPrice(oldCostPrice)}`}</Text>
         </Text>
       )}
       {mode === 2 && (
         <MemberCard offersMembership>
-          <Amount fen={dynamicData.oldCostPrice ?? 0} />
+          <Amount fen={oldCostPrice} />
         </MemberCard>
       )}
       {retail ? <Text style={styles.retail}>{`建议零售价 ${retail}`}</Text> : null}

@@ -149,6 +149,24 @@ test('a shop under review reads no price and has no way to buy', async () => {
   expect(screen.queryByRole('button', { name: '立即购买' })).toBeNull();
 });
 
+test.each([
+  [100101, '立即购买'],
+  [200007, '去开通'],
+])('goods %i without a price do not read as free, and keep "%s"', async (itemId, button) => {
+  const platform = await startPlatform('certified shop');
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes(DYNAMIC)) return answer;
+    const { data, ...envelope } = await answer.json();
+    const prices = { channelMinPrice: null, channelMaxPrice: null, oldCostPrice: null };
+    return Response.json({ ...envelope, data: { ...data, ...prices } });
+  };
+  await openScreen('ItemDetail', { operatorId: 1001, itemId });
+  await screen.findByRole('button', { name: button });
+  expect(screen.queryByText(/¥0/)).toBeNull();
+});
+
 test('a salesman fills the cart of his customer', async () => {
   const customer = { buyerId: 20001, authId: 30004, shopName: '惠民便利店' };
   const { platform } = await open('salesman', { itemId: 200001, ...customer });
