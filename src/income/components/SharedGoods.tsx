@@ -14,7 +14,8 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   const { id, itemId = id, operatorId, name, mainImage, advertise, minQuantity, lowPrice } = goods;
   const size = useScaleSize()(120);
   const sharer = useCommonData(({ user }) => user);
-  const title = `${name ?? ''} ¥${formatPrice(lowPrice) ?? ''}`;
+  const price = formatPrice(lowPrice);
+  const title = [name, price && `¥${price}`].filter(Boolean).join(' ');
   const { webPage, miniProgram } = goodsCards({
     ...{ itemId, operatorId, mainImage, advertise },
     titles: { webPage: title, miniProgram: title },
@@ -35,8 +36,12 @@ export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
         <Text style={styles.note}>{`${minQuantity ?? 1}${unit}起售`}</Text>
         <View style={styles.strip}>
           <Text numberOfLines={1} style={styles.price}>
-            ¥<Text style={styles.figure}>{formatPrice(lowPrice) ?? ''}</Text>
-            <Text style={styles.note}>{`/${unit}`}</Text>
+            {price ? (
+              <>
+                ¥<Text style={styles.figure}>{price}</Text>
+                <Text style={styles.note}>{`/${unit}`}</Text>
+              </>
+            ) : null}
           </Text>
           {canShare ? (
             <Pressable

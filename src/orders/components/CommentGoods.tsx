@@ -10,6 +10,7 @@ type Props = Pick<LineToComment, 'skuInfo' | 'unit'>;
 /** Goods that can be commented on. */
 export function CommentGoods({ skuInfo, unit }: Props) {
   const { skuName, skuImage, skuAttr, barcode, extra } = skuInfo ?? {};
+  const price = formatPrice(extra?.selling_price);
   return (
     <View style={styles.row}>
       <ProductImage
@@ -27,10 +28,12 @@ export function CommentGoods({ skuInfo, unit }: Props) {
         <Text numberOfLines={1} style={styles.note}>
           {skuAttributes(skuAttr).join('  ')}
         </Text>
-        <Text style={styles.price}>
-          {`¥${formatPrice(extra?.selling_price) ?? ''}`}
-          <Text style={styles.note}>{formatUnit(unit)}</Text>
-        </Text>
+        {price ? (
+          <Text style={styles.price}>
+            {`¥${price}`}
+            <Text style={styles.note}>{formatUnit(unit)}</Text>
+          </Text>
+        ) : null}
       </View>
     </View>
   );

@@ -39,6 +39,7 @@ const LINES_IN_SIGHT = 3;
 export function OrderCard({ order, orderLines, ...props }: Props) {
   const { orderId, extraInfo, status, orderType } = order;
   const goodsNum = boughtLines(orderLines).length;
+  const lowest = formatPrice(orderLines[0]?.activityPrice);
   return (
     <View style={[styles.card, order.isWaitFill && styles.tagged]}>
       {order.isWaitFill ? <WaitsForMore /> : null}
@@ -96,14 +97,12 @@ export function OrderCard({ order, orderLines, ...props }: Props) {
         buyAgain={props.buyAgain}
         setConfirmClicked={props.setConfirmClicked}
       />
-      {orderType === 1 && order.isEffective === 1 ? (
+      {orderType === 1 && order.isEffective === 1 && lowest ? (
         <View style={styles.hint}>
           <Icon type="group-buy-member-icon" size={14} color="#666" />
           <Text style={styles.hintText}>
             {'邀请好友下单最低可将价格降至 '}
-            <Text style={styles.hintPrice}>
-              {`¥${formatPrice(orderLines[0]?.activityPrice ?? 0)}`}
-            </Text>
+            <Text style={styles.hintPrice}>{`¥${lowest}`}</Text>
           </Text>
         </View>
       ) : null}

@@ -65,10 +65,12 @@ function Content({ goods, stock, onClose }: Omit<Props, 'visible'>) {
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.price}>
-            {`¥${formatPrice(lowPrice ?? 0)}`}
-            <Text style={styles.unit}>{formatUnit(unit)}</Text>
-          </Text>
+          {lowPrice == null ? null : (
+            <Text style={styles.price}>
+              {`¥${formatPrice(lowPrice)}`}
+              <Text style={styles.unit}>{formatUnit(unit)}</Text>
+            </Text>
+          )}
         </View>
       </View>
       <SkuSheetBody>

@@ -13,7 +13,8 @@ type Props = { goods: GiftGoods; onShowParts: () => void; onBuy: () => void };
 export function GiftGoodsCard({ goods, onShowParts, onBuy }: Props) {
   const scaleSize = useScaleSize();
   const isSalesman = useWho().role === 'salesman';
-  const { name, mainImage, originalPrice, lowPrice, minQuantity, unit } = goods;
+  const { name, mainImage, minQuantity, unit } = goods;
+  const [former, price] = [formatPrice(goods.originalPrice), formatPrice(goods.lowPrice)];
   return (
     <GiftCard
       name={name}
@@ -23,8 +24,8 @@ export function GiftGoodsCard({ goods, onShowParts, onBuy }: Props) {
     >
       <View style={styles.bottom}>
         <View style={styles.prices}>
-          <Text style={styles.normal}>{`原价 ¥${formatPrice(originalPrice ?? 0)}`}</Text>
-          <Text style={styles.price}>{`¥${formatPrice(lowPrice ?? 0)}`}</Text>
+          {former ? <Text style={styles.normal}>{`原价 ¥${former}`}</Text> : null}
+          {price ? <Text style={styles.price}>{`¥${price}`}</Text> : null}
         </View>
         {isSalesman ? null : (
           <Pressable

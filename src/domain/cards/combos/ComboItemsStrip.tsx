@@ -19,7 +19,7 @@ export function ComboItemsStrip({
   const goods = list.map(({ id, image, price, number }) => ({
     key: id,
     image,
-    price: prices.formatPrice(price ?? 0),
+    price: prices.formatPrice(price),
     count: number ?? 0,
   }));
   return <Strip goods={goods} isLarge more={isDetail ? '＞' : ''} />;
@@ -32,7 +32,7 @@ export const ComboSubItemsStrip = ({ list, more }: { list: ComboSubItem[]; more?
     goods={list.map(({ mainImage, price, quantity }, at) => ({
       key: at,
       image: mainImage,
-      price: formatPrice(price ?? 0),
+      price: formatPrice(price),
       count: quantity ?? 0,
     }))}
   />
@@ -53,7 +53,7 @@ export const GiftWall = ({ items, onShowMore, leftIcon = false }: GiftWallProps)
 );
 
 type StripProps = {
-  goods: { key: number; image?: string; price: string; count: number }[];
+  goods: { key: number; image?: string; price?: string | null; count: number }[];
   isLarge?: boolean;
   more?: string;
   style?: StyleProp<ViewStyle>;
@@ -80,7 +80,9 @@ function Strip({ goods, isLarge = false, more = '' }: StripProps) {
                 <ProductImage src={image} width={44} height={44} style={styles.image} />
                 <NumTag count={count} />
               </View>
-              <Text style={styles.price} numberOfLines={1}>{`¥${price}`}</Text>
+              <Text style={styles.price} numberOfLines={1}>
+                {price && `¥${price}`}
+              </Text>
             </View>
           ))}
         </ScrollView>

@@ -59,6 +59,7 @@ export function GoodsGroupItem({ data, operatorId, customer, closed }: Props) {
 /** What the group costs; a tap on it adds the smallest order to the cart. */
 function PriceBand({ data }: { data: ComboGoodsItem }) {
   const { name, itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
+  const [former, current] = [formatPrice(data.originalPrice), formatPrice(data.lowPrice)];
   const isSalesman = useWho().role === 'salesman';
   const taps = useTapCounter(300);
   const quantity = minQuantity || 1;
@@ -77,12 +78,16 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
   const prices = (
     <GradientView start="#FFF0E8" end="#FFE0D6" style={styles.band}>
       <View>
-        <Text style={styles.label}>
-          原价:<Text style={styles.struck}>{`¥${formatPrice(data.originalPrice ?? 0)}`}</Text>
-        </Text>
-        <Text style={styles.label}>
-          优惠价:<Text style={styles.price}>{`¥${formatPrice(data.lowPrice ?? 0)}`}</Text>
-        </Text>
+        {former ? (
+          <Text style={styles.label}>
+            原价:<Text style={styles.struck}>{`¥${former}`}</Text>
+          </Text>
+        ) : null}
+        {current ? (
+          <Text style={styles.label}>
+            优惠价:<Text style={styles.price}>{`¥${current}`}</Text>
+          </Text>
+        ) : null}
       </View>
       {!isSalesman && (
         <View style={styles.cart}>

@@ -118,9 +118,9 @@ export function GoodsItem({ data, isOrder = false, isOfGift = false, onPress }: 
         <Text
           style={styles.note}
         >{`共${number ?? 0}${isOfGift ? Unit(unit) : unit || 'pcs'}`}</Text>
-        {!isOrder && (
+        {!isOrder && (isNotShowPrice || price != null) && (
           <Text style={styles.price}>
-            {isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(price ?? 0)}`}
+            {isNotShowPrice ? HIDDEN_PRICE : `¥${formatPrice(price)}`}
             {!isNotShowPrice && <Text style={styles.unit}>{formatUnit(unit)}</Text>}
           </Text>
         )}
