@@ -27,14 +27,14 @@ export function MainForBusiness() {
   useEffect(() => {
     if (!isLoggedIn) return;
     resumeLogin();
-    agreeOnShop({ isKnown: true });
+    store.know('authUser').then(() => agreeOnShop({ isKnown: true }));
   }, [isLoggedIn]);
   const servedBy = useCommonData((data) => data.authUser?.sellerId);
   useOnShow(() => {
     if (isLoggedIn && servedBy) enterNewShop(servedBy);
   }, [isLoggedIn, servedBy]);
   // It also tells whether papers were approved meanwhile.
-  useOnAppReturn(agreeOnShop);
+  useOnAppReturn(() => agreeOnShop({ maxAge: 0 }));
 
   return (
     <Tab.Navigator

@@ -55,7 +55,7 @@ test('a "+" just before the checkout belongs to the order', async () => {
 test('the page waits with its buyer until it is known in which shop he orders', async () => {
   await openCart();
   await settled();
-  letTimePass(5_000);
+  letTimePass(30_000);
   const letGo = hold(platform, 'current-user-authentication');
   const loads = () => platform.log.filter(({ path }) => path.endsWith('cart/query/render')).length;
   const before = loads();

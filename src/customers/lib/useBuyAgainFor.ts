@@ -1,7 +1,6 @@
-import { follow } from '@/domain/buying/adds';
+import { follow, sendToCart } from '@/domain/buying/adds';
 import { queryBuyAgainAddCart } from '@/domain/buying/api';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
-import { sendToCart } from '@/domain/buying/sendToCart';
 import type { Customer } from '@/domain/session/customer';
 import type { Id } from '@/kernel/id';
 import type { Run } from '@/kernel/useBusy';

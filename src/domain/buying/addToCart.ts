@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
 import type { AddCartAnswer, AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
-import { watchShop } from '@/domain/session/sameShop';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
@@ -9,10 +9,9 @@ import { deviceEvents } from '@/kernel/events';
 import { openLogin } from '@/kernel/openLogin';
 import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import { type Add, follow, sentTo } from './adds';
+import { type Add, companyOf, follow, sendToCart } from './adds';
 import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
-import { sendToCart } from './sendToCart';
 
 /** A chosen SKU as the cart takes it. */
 export const cartLineOf = (
@@ -30,6 +29,10 @@ export const cartLineOf = (
 });
 
 type Lines = AddCartLine | readonly AddCartLine[];
+
+/** So often the platform is asked beside them in which shop their user is. */
+const WATCH = 60_000;
+let watchedAt = 0;
 
 /**
  * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
@@ -61,9 +64,10 @@ async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean
   };
   const skuIds = [lines].flat().map(({ skuId }) => skuId);
   const answer = await sendToCart(add, post, skuIds).catch(() => undefined);
-  if (!customer) {
-    showCount(add, answer);
-    watchShop();
+  if (!customer) showCount(add, answer);
+  if (Date.now() - watchedAt > WATCH) {
+    watchedAt = Date.now();
+    agreeOnShop();
   }
   if (!answer) return false;
   deviceEvents.emit(REFRESH_CART_PAGE, true);
@@ -77,7 +81,7 @@ function showCount(add: Add, answer: AddCartAnswer | 'unsure' | undefined) {
   const quantity = answer === 'unsure' ? undefined : answer?.quantity;
   if (quantity) store.set('cartCount', { quantity });
   // Answers overtake each other: after the last one the platform is asked.
-  const isLast = add.hadCompany && sentTo().every((each) => each === add);
+  const isLast = add.hadCompany && !companyOf(add).length;
   if (isLast || (answer && !quantity)) store.reload('cartCount');
 }
 

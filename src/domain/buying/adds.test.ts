@@ -5,9 +5,9 @@ import type { Platform } from '../../../server/platform';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { logInAs } from '../../../tests/support/steps';
 import { operatorInfoOf } from '../session/relations';
-import { enterShop } from '../session/session';
+import { endSession, enterShop } from '../session/session';
 import { initCommonDataConfigWithChannel } from '../storeItems';
-import { changeShop, finishAdds, follow, leave } from './adds';
+import { addLater, finishAdds, follow } from './adds';
 import { addToCart } from './addToCart';
 
 const USER = 20008;
@@ -148,43 +148,45 @@ test('what was tapped in one shop never reaches the cart of the next one', async
   expect(cart(1004)).toEqual({ 100202: 2 });
 });
 
-test('a shop is entered after half a minute, whatever became of an add, and what is tapped meanwhile is dropped', async () => {
+test('a shop is entered after half a minute, whatever became of an add', async () => {
   const { platform, enter, cart } = await start();
   platform.switches.failing['cart/add'] = 'hang';
   const lost = addToCart(milk);
   const entering = enter(1004);
   await pass(29);
-  const late = addToCart(yoghurt);
   platform.switches.failing = {};
   await pass(2);
   await entering;
-  expect([await lost, await late]).toEqual([false, false]);
-  expect([cart(1001), cart(1004)]).toEqual([{}, {}]);
+  expect([await lost, cart(1001), cart(1004)]).toEqual([false, {}, {}]);
 });
 
-test('where the shop stays the same, as the platform refuses the other one, goods go on', async () => {
+test('where the shop stays the same nobody waits for an add, and it goes on', async () => {
   const { platform, enter, cart } = await start();
-  platform.switches.failing.changeUserRegion = 'wait';
-  const entering = enter(1004).catch(() => 'refused');
-  await waitFor(() => expect(platform.log.at(-1)?.path).toMatch('changeUserRegion'));
-  const adding = addToCart(milk);
-  platform.switches.failing.changeUserRegion = 403;
-  await pass(1);
-  expect([await entering, await adding, cart(1001)]).toEqual(['refused', true, { 100201: 2 }]);
+  const letGo = holdAdd(platform, milk);
+  const adding = [addToCart(milk), addToCart(milk)];
+  await enter(1001);
+  letGo();
+  expect(await Promise.all(adding)).toEqual([true, true]);
+  expect([cart(1001), told]).toEqual([{ 100201: 4 }, []]);
 });
 
-test('a salesman names the shop of his customer: what he adds there goes on', async () => {
-  const customer = { buyerId: 22001, authId: 1 };
-  let end = () => {};
-  const ended = new Promise<void>((done) => {
-    end = done;
-  });
-  const change = jest.fn(() => ended);
-  const entering = changeShop(change);
-  await waitFor(() => expect(change).toHaveBeenCalled());
-  await follow('牛奶', customer, (add) => leave(add, [milk.skuId]));
-  end();
-  await entering;
+test('the next user of the phone gets nothing of what was tapped before, and reads nothing of it', async () => {
+  const { platform, cart } = await start();
+  const letGo = holdAdd(platform, milk);
+  const sent = addToCart(milk);
+  const waiting = addToCart(milk);
+  const gathered = jest.fn();
+  addLater(800, gathered);
+  await endSession();
+  await finishAdds();
+  letGo();
+  await logInAs(platform, '13800000001');
+  await store.reload('user');
+  const before = platform.state.cart.length;
+  await pass(1);
+  expect(await Promise.all([sent, waiting])).toEqual([false, false]);
+  expect(gathered).not.toHaveBeenCalled();
+  expect([cart(1001), platform.state.cart.length, told]).toEqual([{}, before, []]);
 });
 
 test('of several adds without an answer one note tells which goods are there', async () => {

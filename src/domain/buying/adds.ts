@@ -1,141 +1,144 @@
 import { toast } from '@/components/overlay/toast';
 import type { Customer } from '@/domain/session/customer';
-import { refusal } from '@/kernel/request';
+import { notify, rewordFailure } from '@/kernel/notify';
+import { isAnswer, refusal } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending';
+import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
+import { getCartPartialRender, getCommonParams } from './api';
+import { linesOf } from './readLines';
 
-// Goods go into the cart of the shop in which their user is when they arrive. So from the tap to the
-// answer they are known here: to whoever looks at a cart, and to whoever is about to enter another shop.
+// Goods on their way into a cart are known here from the tap to the platform's answer: to whoever looks at
+// that cart, orders what is in it, or is about to enter another shop. An add itself waits for nothing but an
+// earlier one of the same SKU.
 
-/** Goods on their way into a cart. */
 export type Add = {
   /** What their user calls them. */
   name: string;
   /** For whom a salesman orders: the call names his shop. */
   customer?: Customer;
-  /** Told once it is its turn to be sent. */
+  cart: string;
+  /** Told once the call is due. */
   skuIds: readonly unknown[];
-  state: 'tapped' | 'sent' | 'dropped';
+  isSent: boolean;
   /** Others were sent at the same time: no single answer tells what all have come to. */
   hadCompany: boolean;
-  left: Gate;
-  ended: Gate;
+  ended: Promise<unknown>;
 };
 
-/** Something to wait for. */
-type Gate = { open: () => void; opened: Promise<void> };
-function createGate(): Gate {
-  let open = () => {};
-  const opened = new Promise<void>((done) => {
-    open = done;
-  });
-  return { open, opened };
-}
-
-/** Nobody waits longer to see his cart, and what has not left by then misses its shop. */
+/** Nobody waits longer to see his cart, or for what has not left when he goes to another shop. */
 const PATIENCE = 3_000;
-/** After that no answer comes. */
-const ANSWER_LIMIT = 30_000;
 
 const adds = new Set<Add>();
 /** Taps that wait for more of them, with what sends them at once. */
 const gathering = new Set<() => void>();
-/** What makes another shop the current one. */
-const changes = new Set<Promise<unknown>>();
-/** What finds out which one is. */
-const checks = new Set<Promise<unknown>>();
+/** Of those sent at the same time, what got no answer: of several notes only the last would be read. */
+const lost = new Set<Add>();
 
-export const shopChanges = () => Promise.allSettled(changes);
-
-/** Finds out in which shop its user is; there while he has put off the answer. */
-let askFirst: (() => unknown) | undefined;
-
-/** Tells carts apart: each shop of a customer has one. */
-export const cartKey = (customer?: Customer): string => `${customer?.buyerId} ${customer?.authId}`;
-const addsOf = (customer?: Customer) =>
-  [...adds].filter((add) => cartKey(add.customer) === cartKey(customer));
-export const namesOf = (list: readonly Add[]) =>
-  [...new Set(list.map(({ name }) => name))].join('、');
-
-/** What has left for a cart and has had no answer. */
-export const sentTo = (customer?: Customer): Add[] =>
-  addsOf(customer).filter(({ state }) => state === 'sent');
-
-/** What has come into the user's own cart since the platform last told in which shop he is. */
-const arrived = new Set<Add>();
-export const noteArrival = (add: Add): void => void (add.customer || arrived.add(add));
-
-/** Names what may lie in the cart of another shop. */
-export const unplacedNames = (): string => namesOf([...arrived, ...sentTo()]);
-
-/** Taken before the platform is asked: what has arrived by then lies in the shop that it tells. */
-export function takeArrived(): () => void {
-  const before = [...arrived];
-  return () => {
-    for (const add of before) arrived.delete(add);
-  };
-}
+/** Tells carts apart: those of a salesman's customers, and that of the next user of this phone. */
+const cartOf = (customer?: Customer): string =>
+  [store.get('user')?.id, customer?.buyerId, customer?.authId].join();
+const addsTo = (cart: string) => [...adds].filter((add) => add.cart === cart);
+const endOf = (list: readonly Add[]) => Promise.all(list.map(({ ended }) => ended));
+const namesOf = (list: readonly Add[]) => [...new Set(list.map(({ name }) => name))].join('、');
 
 /** Whether goods that were tapped are still on their way into a cart. */
 export const isAdding = (customer?: Customer): boolean =>
-  gathering.size > 0 || addsOf(customer).length > 0;
+  gathering.size > 0 || addsTo(cartOf(customer)).length > 0;
+
+/** What else has left for the same cart and has had no answer. */
+export const companyOf = (add: Add): Add[] =>
+  addsTo(add.cart).filter((each) => each.isSent && each !== add);
 
 /** Follows goods from their tap, for as long as the task takes that puts them into a cart. */
-export async function follow<Answer>(
+export function follow<Answer>(
   name: string | undefined,
   customer: Customer | undefined,
   task: (add: Add) => Promise<Answer>,
 ): Promise<Answer> {
-  const [left, ended] = [createGate(), createGate()];
-  const state = 'tapped';
   const add: Add = {
     name: name || '商品',
     customer,
+    cart: cartOf(customer),
     skuIds: [],
-    state,
+    isSent: false,
     hadCompany: false,
-    left,
-    ended,
+    ended: Promise.resolve(),
   };
   adds.add(add);
-  try {
-    return await task(add);
-  } finally {
-    adds.delete(add);
-    left.open();
-    ended.open();
-  }
+  const end = () => adds.delete(add);
+  const answer = task(add);
+  add.ended = answer.then(end, end);
+  return answer;
 }
 
 /**
- * Resolves once the call may leave: at once, unless the same SKU is on its way, of which the newest answer
- * has to tell the pieces. Rejects where the user has left the shop in which he tapped, as he has read.
+ * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
+ * nobody says that it was done, and a later tap simply adds. It resolves with "unsure" then, and the
+ * user is told to look: of goods whose SKUs are named here, how many are there. It rejects where nothing
+ * was added, which he has been told, and without a word where he has logged out or left the shop.
  */
-export async function leave(add: Add, skuIds: readonly unknown[]): Promise<void> {
-  const before = addsOf(add.customer).filter((each) =>
-    each.skuIds.some((id) => skuIds.includes(id)),
-  );
+export async function sendToCart<Answer>(
+  add: Add,
+  post: () => Promise<Answer>,
+  skuIds: readonly unknown[] = [],
+): Promise<Answer | 'unsure'> {
+  const isOver = () => !adds.has(add) || add.cart !== cartOf(add.customer);
+  // The newest answer has to tell the pieces of an SKU.
+  const before = addsTo(add.cart).filter((each) => each.skuIds.some((id) => skuIds.includes(id)));
   add.skuIds = skuIds;
-  await Promise.all(before.map(({ ended }) => ended.opened));
-  if (!add.customer && add.state !== 'dropped') askFirst?.();
-  while (!add.customer && changes.size + checks.size)
-    await Promise.allSettled([...changes, ...checks]);
-  if (add.state === 'dropped') throw refusal();
-  const company = sentTo(add.customer);
-  for (const each of company) each.hadCompany = true;
-  add.hadCompany = company.length > 0;
-  add.state = 'sent';
-  add.left.open();
+  await endOf(before);
+  if (isOver()) throw refusal();
+  const company = companyOf(add);
+  if (!company.length) lost.clear();
+  else for (const each of [add, ...company]) each.hadCompany = true;
+  add.isSent = true;
+  const answer = await doOnce(post(), async (failure) =>
+    isAnswer(failure) || isOver() ? undefined : tellLost(add, failure),
+  );
+  if (isOver()) throw refusal();
+  return answer;
 }
 
-/** Adds after the pause, or as soon as somebody waits for it; the answer calls that off. */
+/** Tells what the cart holds of the goods whose adds got lost: many are tapped one after the other. */
+async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefined> {
+  lost.add(add);
+  let found = '';
+  if (add.skuIds.length) {
+    const owner = { userId: add.customer?.buyerId, customerAuthId: add.customer?.authId };
+    const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
+    const lines = linesOf(cartGroup);
+    const mine = [...lost].filter(({ cart }) => cart === add.cart);
+    const held = lines
+      .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
+      .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`)
+      .join('、');
+    const missing = namesOf(
+      mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId))),
+    );
+    if (!held) {
+      rewordFailure(failure, `网络不稳定，未加入购物车：${missing}`);
+      return undefined;
+    }
+    found = `：现有${held}${missing && `，没有${missing}`}`;
+  }
+  notify.info(`网络不稳定，请核对购物车${found}`);
+  return 'unsure';
+}
+
+/**
+ * Adds after the pause, or as soon as somebody waits for it; the answer calls that off. What the next user
+ * of this phone would read of is dropped.
+ */
 export function addLater(pause: number, add: () => unknown): () => void {
+  const cart = cartOf();
   const callOff = () => {
     clearTimeout(timer);
     gathering.delete(send);
   };
   const send = () => {
     callOff();
-    add();
+    if (cart === cartOf()) add();
   };
   const timer = setTimeout(send, pause);
   gathering.add(send);
@@ -152,78 +155,35 @@ const sendGathered = () => {
  */
 export async function finishAdds(customer?: Customer): Promise<void> {
   sendGathered();
-  const waiting = addsOf(customer);
-  await within(PATIENCE, Promise.all(waiting.map(({ ended }) => ended.opened))).catch(() => {
+  const waiting = addsTo(cartOf(customer));
+  await within(PATIENCE, endOf(waiting)).catch(() => {
     const late = waiting.filter((add) => adds.has(add));
     if (late.length) toast.info(`网络不稳定，还在加入购物车：${namesOf(late)}`);
   });
 }
 
-/** Keeps back what is tapped until the `check` has told in which shop its user is. */
-export async function holdAdds<Answer>(check: () => Promise<Answer>): Promise<Answer> {
-  const checking = check();
-  checks.add(checking);
-  try {
-    return await checking;
-  } finally {
-    checks.delete(checking);
-  }
-}
-
-/** What its user has not read of yet. */
-let dropped: Add[] = [];
-
-/** Drops what has not left for the user's own cart: he leaves its shop, or nobody knows in which he is. */
-export function dropTapped(): void {
-  sendGathered();
-  for (const add of addsOf().filter(({ state }) => state === 'tapped')) {
-    add.state = 'dropped';
-    adds.delete(add);
-    dropped.push(add);
-  }
-}
-
-function tellDropped(reason: string) {
-  if (dropped.length) toast.info(`${reason}，未加入购物车：${namesOf(dropped)}`, 4);
-  dropped = [];
-}
-
-/** Adds nothing more to the user's own cart before `ask` has told in which shop he is. */
-export function putOffAdds(ask: () => unknown): void {
-  dropTapped();
-  tellDropped('网络不稳定');
-  askFirst = ask;
-}
-export const isPutOff = (): boolean => Boolean(askFirst);
-export const goOnAdding = (): void => {
-  askFirst = undefined;
-};
-
 /**
- * Makes another shop the current one, once the former one has what was tapped there. What could not be
- * sent in time, or is tapped meanwhile, is dropped, and its user reads of it.
+ * Makes another shop the current one, once the former one has what was tapped there. What could not leave
+ * in time would get into the cart of the next one: it is dropped, and its user reads of it.
  */
 export async function changeShop<Answer>(change: () => Promise<Answer>): Promise<Answer> {
+  const dropped: Add[] = [];
+  const drop = () => {
+    for (const add of addsTo(cartOf())) if (!add.isSent && adds.delete(add)) dropped.push(add);
+  };
   sendGathered();
-  const waiting = addsOf();
-  let answers: Promise<unknown> | undefined;
-  if (waiting.length) {
+  if (isAdding()) {
     // Pages have a spinner of their own meanwhile.
     const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
-    await within(PATIENCE, Promise.all(waiting.map(({ left }) => left.opened))).catch(() => {});
-    dropTapped();
-    const ends = sentTo().map(({ ended }) => ended.opened);
-    answers = within(ANSWER_LIMIT, Promise.all(ends)).then(endWaiting, endWaiting);
+    await within(PATIENCE, endOf(addsTo(cartOf()))).catch(drop);
+    await endOf(addsTo(cartOf()));
+    endWaiting();
   }
-  const changing = answers ? answers.then(change) : change();
-  changes.add(changing);
   try {
-    const answer = await changing;
-    arrived.clear();
-    dropTapped();
+    const answer = await change();
+    drop();
     return answer;
   } finally {
-    changes.delete(changing);
-    tellDropped('因切换门店');
+    if (dropped.length) toast.info(`因切换门店，未加入购物车：${namesOf(dropped)}`, 4);
   }
 }

@@ -14,6 +14,7 @@ import {
 import { resetToHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';
 import { forgetOutsidePages } from '@/kernel/outsidePages';
+import { unauthorized } from '@/kernel/requestSetup';
 import { doOnce, save } from '@/kernel/sending';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -28,6 +29,7 @@ import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
 import { logout, type OperatorInfo, updateUserOperatorRelation } from './api';
 import { readOperatorInfo } from './operatorInfo';
+import { changeHere, LOGIN_SENT } from './ownChanges';
 import { readUser } from './user';
 
 /** Kept for other clients of the same storage. */
@@ -37,10 +39,14 @@ export const TEMPORARYS_TATE = 'temporary_tate';
  * Makes a shop the current one, on the server and in all that the client keeps: after a login,
  * a registration or a choice among the user's shops. Rejects when the server refuses, or does
  * not know the user, or when the screen that asked `isLeft` before anything has changed here. What was
- * tapped in the former shop gets into its cart before.
+ * tapped in another shop gets into its cart before.
  */
 export const enterShop = (shop: OperatorInfo, isLeft?: () => boolean): Promise<void> =>
-  changeShop(() => enter(shop, isLeft));
+  changeHere(async () => {
+    const { userRegionRelationId } = await readOperatorInfo();
+    const isSame = userRegionRelationId === shop.userRegionRelationId;
+    await (isSame ? enter(shop, isLeft) : changeShop(() => enter(shop, isLeft)));
+  });
 
 async function enter(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   await chooseShop(shop);
@@ -97,23 +103,45 @@ export async function replaceUser(userId: number | undefined) {
 }
 
 /**
- * Takes in whom a call has logged in by the way: nothing stays of a former user, and the home finds the
+ * Takes in whom the call `logIn` brings by the way: nothing stays of a former user, and the home finds the
  * shop of this one.
  */
-export async function welcomeUser(): Promise<void> {
-  const userId = (await readUser())?.id;
-  if (!userId || (await replaceUser(userId)).userId === userId) return;
+export async function welcomeUser(logIn: () => Promise<unknown>): Promise<void> {
+  await appStorage.set(LOGIN_SENT, String(Date.now()));
+  try {
+    await logIn();
+    const userId = (await readUser())?.id;
+    if (!userId || (await replaceUser(userId)).userId === userId) return;
+    store.forgetSession();
+    await forgetSupplier();
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
+    await store.reload('authUser');
+  } finally {
+    await appStorage.remove(LOGIN_SENT);
+  }
+}
+
+/**
+ * Ends the session of somebody whom a link or another window has logged in unasked: the owner of this phone
+ * would buy for him. He is led to the login as if his own had run out, and finds his forms and photos again.
+ */
+export async function turnAway(): Promise<void> {
+  await quitPlatform();
   store.forgetSession();
-  await forgetSupplier();
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
-  await store.reload('authUser');
+  store.set('user', {});
+  store.set('authUser', {});
+  await unauthorized(undefined, {}, {});
 }
 
 /** Nobody stays half logged in: ends the session, also where the server can't be asked. */
 export async function endSession(): Promise<void> {
+  await quitPlatform();
+  await forgetSession();
+}
+
+async function quitPlatform() {
   await logout({ quiet: true }).catch(() => {});
   await clearCookies();
-  await forgetSession();
 }
 
 /** Waits for what ends a session. Then a guest is on the home. */

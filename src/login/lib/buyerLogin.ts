@@ -1,6 +1,7 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { isLoginSent, LOGIN_SENT } from '@/domain/session/ownChanges';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
 import { endSession, enterShop, replaceUser } from '@/domain/session/session';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -16,11 +17,8 @@ import { EVENT_OPERATOR_SELECT } from '../constants';
 import { pageAfterLogin } from './pageAfterLogin';
 import { isLoginRunning, type LoginRun, runLogin } from './progress';
 
-/** When the last login was sent, until it has ended. */
-const LOGIN_SENT = 'loginSent';
 /** The answer to a login may reach the browser after a reload of the page. */
 const PATIENCE = 8_000;
-const LONGEST_LOGIN = 60_000;
 
 /** "again": nothing but the list of his shops has failed. */
 type LoginEnd = 'home' | 'again' | undefined;
@@ -72,9 +70,8 @@ export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () =>
  * it was made with serves no more. False when there is none.
  */
 export async function resumeLogin(): Promise<boolean> {
-  const sentAt = Number(await appStorage.get(LOGIN_SENT));
+  const isRecent = await isLoginSent();
   const shop = await readOperatorInfo();
-  const isRecent = Date.now() - sentAt < LONGEST_LOGIN;
   const isWithoutShop = shop.userId && !shop.sellerId;
   if (isLoginRunning() || !(isRecent || isWithoutShop)) return false;
   const isInShop = ({ userId }: LoginAnswer) => shop.sellerId && shop.userId === userId;

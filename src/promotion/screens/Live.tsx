@@ -32,8 +32,7 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   const isInWechat = isWeb && isWechat;
   const room = useRecord(async () => {
     if (isInWechat && token && (await mayChangeLogin())) {
-      await refreshToken(token);
-      await welcomeUser();
+      await welcomeUser(() => refreshToken(token));
     }
     return liveAuth();
   }, [token]);
