@@ -36,6 +36,17 @@ test('a supplier applies to a provider with goods that he reads about first', as
   await expect.poll(() => state.partnerships.at(-1)?.goodsIds).toEqual([200001]);
 });
 
+test('a day whose figures the platform leaves out ends no app', async ({ phone, platform }) => {
+  const days = [{ groupName: '01日', salesAmount: 5, orderAvgAmount: 5 }, { groupName: '02日' }];
+  const text = JSON.stringify({ success: true, data: { data: days } });
+  platform.switches.failing['sales/group/'] = { text };
+  await logInAsSupplier(phone);
+  await phone.openPage('TabSupplierHome');
+  await phone.tap('前7天');
+  await phone.tap(/^客单价 /);
+  await phone.tap(/客单价走势：01日 5元，02日 0元/);
+});
+
 test('an activity goes on with its badge where the camera has ended the app, and its photo with its supplier', async ({
   phone,
   platform,

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
 import { Panel } from '@/domain/figures/Panel';
+import { nameWithCount } from '@/kernel/format';
 import type { OperatorSalesEntry } from '../api';
 
 type Props = { operator: OperatorSalesEntry; onOpen: () => void };
@@ -24,8 +25,8 @@ export function OperatorCard({ operator, onOpen }: Props) {
   const figures: (readonly [label: string, value: string | number, isStrong?: boolean])[] =
     status === OPENED
       ? [
-          ['销售金额', `¥${operator.orderAmount}`, true],
-          ['客单价', `¥${operator.orderAvgAmount}`],
+          ['销售金额', `¥${operator.orderAmount ?? 0}`, true],
+          ['客单价', `¥${operator.orderAvgAmount ?? 0}`],
           shops,
           ['订单量', operator.orderCount],
           time,
@@ -62,7 +63,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
       >
         <Text style={styles.areasLabel}>销售区域：</Text>
         <Text style={styles.toggle}>
-          {`${isUnfolded ? '收起' : '展开'}(${operator.salesAreaCount})`}
+          {nameWithCount(isUnfolded ? '收起' : '展开', operator.salesAreaCount)}
         </Text>
         <Icon
           type={isUnfolded ? 'fiflter-up' : 'fiflter-pull'}

@@ -82,9 +82,11 @@ export default function SupplierAreaBindShow() {
                   <Icon type="ic-zorva-locate" size={16} color="#F28956" />
                   <Text style={styles.province}>{chosen.provinceName}</Text>
                   <View style={styles.rule} />
-                  <Text style={styles.open}>{`可开通区域：${chosen.noBindOperatorCount}`}</Text>
+                  <Text
+                    style={styles.open}
+                  >{`可开通区域：${chosen.noBindOperatorCount ?? 0}`}</Text>
                   <Text style={styles.open}>
-                    {`可覆盖门店数：${chosen.noBindOperatorStoreCount}`}
+                    {`可覆盖门店数：${chosen.noBindOperatorStoreCount ?? 0}`}
                   </Text>
                 </View>
                 {chosen.operatorSalesList.map((operator) => (

@@ -88,11 +88,16 @@ export type SalesGroupRow = {
   lastTime?: string;
 };
 
-export const getSalesGroupData = (groupType: SalesGroupType, data: SalesGroupQuery) =>
-  requestPage<SalesGroupRow>(`/api/trade/order/vendor/cockpit/sales/group/${groupType}`, {
-    method: 'POST',
-    data,
-  });
+/** What the platform doesn't count is 0: charts draw no other figure. */
+const nothingSold = { salesAmount: 0, orderAvgAmount: 0, orderCount: 0, buyerCount: 0 };
+
+export async function getSalesGroupData(groupType: SalesGroupType, data: SalesGroupQuery) {
+  const page = await requestPage<Partial<SalesGroupRow>>(
+    `/api/trade/order/vendor/cockpit/sales/group/${groupType}`,
+    { method: 'POST', data },
+  );
+  return { ...page, data: page.data.map((row) => ({ ...nothingSold, ...row })) };
+}
 
 /** How far a regional operator and a supplier are with each other; regions have such a state, too. */
 export const ServiceProviderStatus = {

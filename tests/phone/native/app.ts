@@ -4,7 +4,7 @@ import { guard, soon } from './tasks';
 export type Fault = { text: string; stack: string };
 
 export const faults: Fault[] = [];
-let crash: string | undefined;
+let crashed: string | undefined;
 let isReady = false;
 
 /** What runs beside the bundle says so once when it is asked for something that it doesn't have. */
@@ -12,8 +12,14 @@ export function report(text: string, { stack = '' }: { stack?: string } = new Er
   if (!faults.some((fault) => fault.text === text)) faults.push({ text, stack });
 }
 
-/** The app's own words, when it has ended by an error that nobody caught. */
-export const crashOf = () => crash;
+/** Why it has ended, if an error did that which nobody caught. */
+export const crashOf = () => crashed;
+
+/** What throws outside of JavaScript takes the app with it. */
+export function crash(message: string) {
+  report(message);
+  crashed ??= message;
+}
 
 type Exception = { message: string; isFatal: boolean; extraData?: { rawStack?: string } };
 
@@ -21,7 +27,7 @@ const exceptionsManager = {
   /** What nobody caught, and what went to `console.error`. */
   reportException({ message, isFatal, extraData }: Exception) {
     report(message, { stack: extraData?.rawStack });
-    if (isFatal) crash ??= message;
+    if (isFatal) crashed ??= message;
   },
 };
 
@@ -54,7 +60,7 @@ export const tell = (event: string, body?: unknown) =>
 export const appGlobals = {
   RN$Bridgeless: true,
   RN$isRuntimeReady: () => isReady,
-  RN$hasHandledFatalException: () => Boolean(crash),
+  RN$hasHandledFatalException: () => Boolean(crashed),
   RN$notifyOfFatalException() {},
   RN$inExceptionHandler: () => false,
   RN$registerExceptionListener() {},

@@ -1,6 +1,7 @@
+import { crash } from '../app';
 import { device } from '../device';
 import { emit } from '../renderer/events';
-import { pageOf } from '../renderer/view';
+import { pageOf, propsOf } from '../renderer/view';
 import { textField } from './field';
 import type { NativeView } from './nativeView';
 import { expoImage, imageView } from './picture';
@@ -22,6 +23,15 @@ const webView: NativeView = {
   },
 };
 
+/** What PathParser.java of react-native-svg reads: commands and numbers. Anything else, such as "NaN", ends the app. */
+const PATH = /^\s*(m[mzlhvcsqta\d\s.,e+-]*)?$/i;
+const svgPath: NativeView = {
+  update(view) {
+    const { d } = propsOf(view);
+    if (d != null && !PATH.test(String(d))) crash(`Unexpected character in the path "${d}"`);
+  },
+};
+
 /** All other views are laid out and shown, and do nothing by themselves that is needed here. */
 export const nativeViews: Record<string, NativeView | undefined> = {
   AndroidTextInput: textField,
@@ -30,5 +40,6 @@ export const nativeViews: Record<string, NativeView | undefined> = {
   RCTImageView: imageView,
   RNCSafeAreaProvider: safeAreaProvider,
   RNCWebView: webView,
+  RNSVGPath: svgPath,
   ViewManagerAdapter_ExpoImage: expoImage,
 };
