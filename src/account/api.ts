@@ -1,3 +1,4 @@
+import { requestList } from '@/components/list/requestPage';
 import { digestOf } from '@/domain/session/digest';
 import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import { request } from '@/kernel/request';
@@ -75,8 +76,7 @@ export type ThirdAccount = 'qq' | 'wechat' | 'weibo';
 const BIND_PATHS = { qq: 'qq/login', wechat: 'we-chat/login', weibo: 'wei-bo/login' } as const;
 
 /** Which outside accounts log in here. */
-export const getBindType = async () =>
-  (await request<ThirdAccount[] | null>(`${path}/third-part/list-bound`)) ?? [];
+export const getBindType = () => requestList<ThirdAccount>(`${path}/third-part/list-bound`);
 
 export const bindSocialAccount = (type: ThirdAccount, authInfo: object) =>
   request<unknown>(`${path}/third-part/app/${BIND_PATHS[type]}`, {

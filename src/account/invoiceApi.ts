@@ -1,3 +1,4 @@
+import { requestList } from '@/components/list/requestPage';
 import type { INVOICE_KIND, INVOICE_TYPE } from '@/domain/order/orderCodes';
 import { request } from '@/kernel/request';
 
@@ -21,8 +22,8 @@ export type InvoiceTitle = {
 const path = '/api/user/web/invoice';
 
 /** A title goes back with the order whose invoice it makes up. */
-export const getInvoiceList = async () =>
-  (await request<InvoiceTitle[] | null>(`${path}/self/list-all`, { keepsNulls: true })) ?? [];
+export const getInvoiceList = () =>
+  requestList<InvoiceTitle>(`${path}/self/list-all`, { keepsNulls: true });
 
 export const createInvoice = (title: Omit<InvoiceTitle, 'id' | 'isDefault'>) =>
   request<unknown>(`${path}/add`, { method: 'POST', data: title });

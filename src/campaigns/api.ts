@@ -1,4 +1,4 @@
-import { requestPage } from '@/components/list/requestPage';
+import { requestList, requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
@@ -162,7 +162,7 @@ export const getActivityDetail = ({ id, operatorId, shopId }: ActivityRef) =>
 
 /** The goods of some SKUs, each with all of its SKUs; a key is "operator:SKU". */
 export const getActivityGoods = (shopId: Id | undefined, keys: readonly string[]) =>
-  request<ActivityGoods[]>(`${promotion}/item`, {
+  requestList<ActivityGoods>(`${promotion}/item`, {
     method: 'POST',
     data: { shopId, productKey: keys.join(','), productKeyType: 'SKU_ID' },
   });
@@ -176,7 +176,7 @@ export const getActivitySkus = async (operatorId: Id, skuIds: readonly Id[]) =>
 
 /** The regional operators through whom the supplier can make activities. */
 export const getAreaOperatorList = () =>
-  request<AreaOperator[]>('/api/item/shop/areaOperatorList', {
+  requestList<AreaOperator>('/api/item/shop/areaOperatorList', {
     data: { size: 100, cooperationMode: 2, name: '' },
   });
 

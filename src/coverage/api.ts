@@ -1,4 +1,4 @@
-import { requestPage } from '@/components/list/requestPage';
+import { requestList, requestPage } from '@/components/list/requestPage';
 import { readConfiguration } from '@/domain/service/configuration';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
@@ -11,14 +11,14 @@ export type OperatorSalesEntry = {
   operatorName: string;
   /** 1 opened, 2 in process, 3 open for an application. */
   status: number;
-  orderAmount: number;
-  orderAvgAmount: number;
+  orderAmount?: number;
+  orderAvgAmount?: number;
   /** The shops that it serves. */
   storeNum: number;
   orderCount: number;
   avgDeliverTime: string;
   businessScale: string;
-  salesAreaCount: number;
+  salesAreaCount?: number;
   salesAreaName: string;
 };
 
@@ -27,12 +27,12 @@ export type ProvinceOperators = {
   provinceName: string;
   operatorSalesList?: OperatorSalesEntry[];
   /** Providers that the supplier has not opened yet, and the shops that they serve. */
-  noBindOperatorCount: number;
-  noBindOperatorStoreCount: number;
+  noBindOperatorCount?: number;
+  noBindOperatorStoreCount?: number;
 };
 
 export const getChinaMapData = () =>
-  request<ProvinceOperators[]>('/api/trade/order/vendor/dashboard/operatorsByProvinceMap');
+  requestList<ProvinceOperators>('/api/trade/order/vendor/dashboard/operatorsByProvinceMap');
 
 /** How far the platform reaches. */
 export type PlatformOverview = {

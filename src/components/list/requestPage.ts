@@ -14,3 +14,7 @@ export function readPage<Answer extends Page<unknown>>(answer: Answer | null | u
 /** Calls a path that answers with a page of rows, and maybe more beside them. */
 export const requestPage = async <Row, More = unknown>(path: string, options?: RequestOptions) =>
   readPage(await request<(Page<Row> & More) | null>(path, options));
+
+/** Calls a path that answers with a list: where the platform answers nothing, it is empty. */
+export const requestList = async <Row>(path: string, options?: RequestOptions) =>
+  (await request<Row[] | null>(path, options)) ?? [];

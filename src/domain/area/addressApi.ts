@@ -1,3 +1,4 @@
+import { requestList } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
@@ -40,8 +41,8 @@ export const deleteAddress = (id: number) =>
   request<unknown>(`${path}/delete/${id}`, { method: 'DELETE' });
 
 /** The buyer's addresses; each tells whether the operator delivers there. */
-export const getOperatorAddressList = async (query: { operatorId?: Id } = {}) =>
-  (await request<ShippingAddress[] | null>(`${path}/ov/list-all`, { data: query })) ?? [];
+export const getOperatorAddressList = (query: { operatorId?: Id } = {}) =>
+  requestList<ShippingAddress>(`${path}/ov/list-all`, { data: query });
 
 /** The area of a certified shop, by default the user's own. */
 export const getUserAddress = (authId?: Id) =>

@@ -1,5 +1,5 @@
+import { requestList } from '@/components/list/requestPage';
 import { ADDRESS_PARAM_PREFIX, ADDRESS_PROVINCE_PARENT_ID } from '@/kernel/constants';
-import { request } from '@/kernel/request';
 
 export interface Region {
   id: number;
@@ -14,8 +14,8 @@ export type AddressRecord = { [Level in LevelName]?: string } & {
   [Level in LevelName as `${Level}Id`]?: number;
 };
 
-export const getAddressList = async (parentId: number) =>
-  (await request<Region[] | null>(`/api/user/web/address/${parentId}/children`)) ?? [];
+export const getAddressList = (parentId: number) =>
+  requestList<Region>(`/api/user/web/address/${parentId}/children`);
 
 export type ChildrenOf = (parentId: number) => Promise<Region[]>;
 

@@ -1,4 +1,4 @@
-import { requestPage } from '@/components/list/requestPage';
+import { requestList, requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
@@ -197,20 +197,18 @@ const dashboard = '/api/trade/order/vendor/dashboard';
 const item = '/api/item';
 
 /** The categories below one; those of the first level are below 0. */
-export const getCategory = async (pid: number) =>
-  (await request<BackCategory[] | null>('/api/seller/backCategories/children', {
-    data: { pid },
-  })) ?? [];
+export const getCategory = (pid: number) =>
+  requestList<BackCategory>('/api/seller/backCategories/children', { data: { pid } });
 
 /** A category with all that lie above it, the first level first. */
 export const getAncestors = (categoryId: number) =>
-  request<BackCategory[]>('/api/backCategories/ancestors', { data: { categoryId } });
+  requestList<BackCategory>('/api/backCategories/ancestors', { data: { categoryId } });
 
 export const getAttribute = (categoryId: number) =>
-  request<CategoryAttributeGroup[]>(`/api/seller/item/category-attribute/${categoryId}`);
+  requestList<CategoryAttributeGroup>(`/api/seller/item/category-attribute/${categoryId}`);
 
 export const getBrands = (name?: string) =>
-  request<Brand[]>('/api/brands', { data: { count: 20, name } });
+  requestList<Brand>('/api/brands', { data: { count: 20, name } });
 
 /** Ten goods a page, with what was sold of each. */
 export const getGoodsInfo = (query: GoodsStatisticsQuery) =>
@@ -245,7 +243,7 @@ export const serverOperatorPublishList = (itemId: Id) =>
   request<OperatorPublishList>(`${dashboard}/operatorPublishList`, { data: { itemId } });
 
 export const publishedAreaSkus = (itemId: Id) =>
-  request<AreaSkuGroup[]>(`${dashboard}/publishedAreaSkus`, { data: { itemId } });
+  requestList<AreaSkuGroup>(`${dashboard}/publishedAreaSkus`, { data: { itemId } });
 
 /** Releases an item to operators. Truthy when that worked. */
 export const batchPublishItems = (itemId: Id, operatorIds: readonly Id[]) =>
@@ -270,7 +268,7 @@ export const resumeSelling = (data: SaleSwitch) =>
   request<unknown>(`${item}/vendor/resume-selling`, { method: 'POST', data });
 
 export const searchInventory = (skuId: Id) =>
-  request<InventoryRow[]>('/api/ipm/vendor/inventory/queryBySkuId', { data: { skuId } });
+  requestList<InventoryRow>('/api/ipm/vendor/inventory/queryBySkuId', { data: { skuId } });
 
 export const adjustInventory = (row: InventoryChange) =>
   request<unknown>('/api/ipm/vendor/inventory/adjust', { method: 'POST', data: { params: [row] } });

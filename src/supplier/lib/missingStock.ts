@@ -11,7 +11,7 @@ export const onlySkuOf = ({ group, skuInfos }: SupplierItemDetail) =>
 /** Whether one of some operators has nothing to sell of a SKU that its supplier stocks himself. */
 export async function lacksStock(skuId: Id, operatorIds: readonly Id[]): Promise<boolean> {
   const rows = await quietly(() => searchInventory(skuId)).catch(() => []);
-  return (rows ?? []).some(
+  return rows.some(
     ({ operatorId, logisticsMode, realQuantity }) =>
       logisticsMode === 2 && !realQuantity && operatorIds.includes(operatorId),
   );

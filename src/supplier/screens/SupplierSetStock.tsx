@@ -19,7 +19,7 @@ const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
 /** How much of a SKU lies at each regional operator's. */
 export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStock'>) {
   const { skuId } = route.params;
-  const inventory = useRecord(async () => (await searchInventory(skuId)) ?? [], [skuId]);
+  const inventory = useRecord(() => searchInventory(skuId), [skuId]);
   const counting = useCounting(skuId, inventory);
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const [isAsking, setAsking] = useState(false);
