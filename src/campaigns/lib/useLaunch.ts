@@ -20,7 +20,13 @@ const IN_REVIEW = 7;
 const OPEN = 1;
 const ENDED = -1;
 
-type Draft = { body: ActivityBody; operatorId: Id; id?: Id };
+type Draft = {
+  body: ActivityBody;
+  operatorId: Id;
+  id?: Id;
+  /** Shops may see it: until then it can't be ended in the list either. */
+  isOpen?: boolean;
+};
 
 /**
  * Creates an activity and opens it to buyers. Sent again, the same form goes on from where it has
@@ -63,6 +69,7 @@ function createLauncher() {
     await goOn();
     await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
     await goOn();
+    draft.isOpen = true;
     await move(draft, OPEN, canBeEnded);
     await goOn();
   }
@@ -92,8 +99,8 @@ const end = async (draft: Draft) => {
   if (draft.id) await move(draft, ENDED, isOver);
 };
 
-const tellThatItStays = ({ body }: Draft) =>
-  errorModal('活动未能失效', `请在“营销”中查看活动“${body.name}”，并使其失效`);
+const tellThatItStays = ({ body, isOpen }: Draft) =>
+  errorModal('活动未能失效', `请在“营销”中查看活动“${body.name}”${isOpen ? '，并使其失效' : ''}`);
 
 /** Gives an activity its next status; `isDone` tells by which ones it has come that far already. */
 const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolean) =>
