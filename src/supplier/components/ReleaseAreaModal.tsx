@@ -69,6 +69,14 @@ export function ReleaseAreaModal({
   const open = shown.filter((operator) => !isListed(operator)).map((each) => each.operatorId);
   const chosen = open.filter((id) => ticked.includes(id));
 
+  const noteOn = ({ operatorId, logisticsMode }: PublishOperator) => {
+    if (sellers.has(operatorId))
+      return currentTab === PublicationStatus.UNPUBLISHED ? '在售修改前的商品' : undefined;
+    const isToStock =
+      selfOperatedProducts && currentTab === PublicationStatus.PENDING && logisticsMode === 2;
+    return isToStock ? '通过后请设置库存，否则门店会看到“已售罄”' : undefined;
+  };
+
   function close() {
     setTicked([]);
     setWord('');
@@ -129,9 +137,7 @@ export function ReleaseAreaModal({
               key={operator.operatorId}
               operator={operator}
               isReleased={isReleased}
-              isOutdated={
-                currentTab === PublicationStatus.UNPUBLISHED && sellers.has(operator.operatorId)
-              }
+              note={noteOn(operator)}
               isTicked={canRelease ? ticked.includes(operator.operatorId) : undefined}
               onTick={(isTicked) => {
                 const others = ticked.filter((id) => id !== operator.operatorId);
@@ -170,14 +176,14 @@ export function ReleaseAreaModal({
 type CardProps = {
   operator: PublishOperator;
   isReleased: boolean;
-  /** His shops buy the goods as they were before their last change. */
-  isOutdated: boolean;
+  /** What the supplier should know of the goods there. */
+  note?: string;
   /** Nothing where the goods can't be released. */
   isTicked?: boolean;
   onTick: (isTicked: boolean) => void;
 };
 
-function OperatorCard({ operator, isReleased, isOutdated, isTicked, onTick }: CardProps) {
+function OperatorCard({ operator, isReleased, note, isTicked, onTick }: CardProps) {
   const { operatorName, cooperationMode, logisticsMode } = operator;
   const texts = (
     <View style={styles.texts}>
@@ -191,7 +197,7 @@ function OperatorCard({ operator, isReleased, isOutdated, isTicked, onTick }: Ca
           {`物流模式  ${logisticsMode === 1 ? '集货模式' : '非集货模式'}`}
         </Text>
       </View>
-      {isOutdated ? <Text style={styles.outdated}>在售修改前的商品</Text> : null}
+      {note ? <Text style={styles.note}>{note}</Text> : null}
       {isReleased ? (
         <Text style={styles.text}>
           商品状态{'    '}
@@ -248,7 +254,7 @@ const styles = createStyle({
   rule: { width: 1, height: 10, backgroundColor: '$line' },
   text: { fontSize: 12, lineHeight: 18, color: '$inkFaint' },
   off: { color: '#F53F3F' },
-  outdated: { fontSize: 12, lineHeight: 18, color: '#FF7D00' },
+  note: { fontSize: 12, lineHeight: 18, color: '#FF7D00' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
