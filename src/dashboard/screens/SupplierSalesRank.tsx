@@ -49,7 +49,13 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
       // All pages are of the same time: the days count whole.
       const lastMoment = `${endTime.slice(0, 10)} 23:59:59`;
       const pageSize = look.hasPictures ? 10 : 15;
-      return getSalesGroupData(groupType, { ...query, endTime: lastMoment, pageNo, pageSize });
+      return getSalesGroupData(groupType, {
+        ...query,
+        endTime: lastMoment,
+        groupType: isByArea ? groupType : undefined,
+        pageNo,
+        pageSize,
+      });
     },
     query: [groupType, filter.period, filter.areas],
     keepRows: !look.hasPictures,
