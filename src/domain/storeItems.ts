@@ -25,6 +25,7 @@ const sessionSlots = [
   'giftCommonData',
   'sellerSettledInfo',
   'easyOrderChoice',
+  'createdGoods',
 ];
 const localSlots = ['cateHeight', 'changedPosition'];
 

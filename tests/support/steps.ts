@@ -102,6 +102,23 @@ export async function logInAs({ state }: Platform, mobile: string) {
 export const whoIsIn = ({ state }: Platform) =>
   [...state.sessions.values()].flatMap(({ userId }) => userId ?? []);
 
+type Sent = Record<string, unknown>;
+
+/** What goes to addresses with this part from now on: the query or the body of each call, in turn. */
+export function listenTo(platform: Platform, part: string): Sent[] {
+  const { handle } = platform;
+  const sent: Sent[] = [];
+  platform.handle = async (request) => {
+    const { pathname, searchParams } = new URL(request.url);
+    if (pathname.includes(part)) {
+      const text = await request.clone().text();
+      sent.push({ ...Object.fromEntries(searchParams), ...JSON.parse(text || '{}') });
+    }
+    return handle(request);
+  };
+  return sent;
+}
+
 /** Keeps the answers to addresses with this part back until they are let go. */
 export function hold(platform: Platform, part: string) {
   const { handle } = platform;

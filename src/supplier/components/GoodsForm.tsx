@@ -132,7 +132,7 @@ export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   return (
     <DataForm form={form} fields={sections.flat()} initialValues={initialValues} onSubmit={send}>
       <Text numberOfLines={1} style={styles.path}>
-        {`已选择  ${categories.map(({ name }) => name).join(' > ')}`}
+        {`已选择  ${categories.flatMap(({ name }) => name ?? []).join(' > ')}`}
       </Text>
       <KeyboardScroll contentStyle={styles.content}>
         {sections.map((fields) => (

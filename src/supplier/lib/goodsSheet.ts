@@ -8,23 +8,17 @@ import {
   getGoodsInfo,
   type SupplierItemEditRecord,
 } from '@/domain/supplier/goodsApi';
-import { deviceEvents } from '@/kernel/events';
 import type { ScreenProps } from '@/kernel/routes';
 import { holdsAll } from '@/kernel/sending';
 import { askedAttributes, type GoodsFormData } from './goodsForm';
 
 export const GOODS_EDITED = 'goodsEdited';
-export const GOODS_CREATED = 'goodsCreated';
 
-let created = '';
-/** Tells the name of new goods to the supplier's list, whose tab may have to be opened first. */
-export function tellCreated(name: string) {
-  created = name.trim();
-  deviceEvents.emit(GOODS_CREATED);
-}
-export const readCreated = () => created;
-export function forgetCreated() {
-  created = '';
+declare module '@/kernel/storeItems' {
+  interface CommonItems {
+    /** The newest goods that their supplier has made: his list, which may have to be opened first, shows them. */
+    createdGoods: { name: string; at: number };
+  }
 }
 
 /** What the form of goods is made from. */
@@ -40,7 +34,10 @@ export type GoodsSheet = {
 type Params = ScreenProps<'SupplierGoodsCreatePage'>['route']['params'];
 
 const loadAttributes = async (categoryId: number) =>
-  ((await getAttribute(categoryId)) ?? []).flatMap(({ categoryAttributes }) => categoryAttributes);
+  (await getAttribute(categoryId)).flatMap(({ categoryAttributes }) => categoryAttributes);
+
+/** A category with all above it, for their names: without them the form does its work, too. */
+const loadChain = (categoryId: number) => getAncestors(categoryId).catch(() => []);
 
 /** Nothing where the parameters name neither goods nor a category. */
 export async function loadSheet(params: Params): Promise<GoodsSheet | undefined> {
@@ -50,7 +47,7 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
     if (!itemId || !record) return undefined;
     const { categoryId } = record.itemInfo;
     const [categories, inCategory] = await Promise.all([
-      getAncestors(categoryId).then((chain) => chain ?? []),
+      loadChain(categoryId),
       loadAttributes(categoryId),
     ]);
     return {
@@ -61,12 +58,12 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
   }
   if (!categoryIds) return undefined;
   const { levelOne, levelTwo, levelThree } = categoryIds;
-  const [categories, attributes] = await Promise.all([
-    getAncestors(levelThree.id),
+  const [chain, attributes] = await Promise.all([
+    loadChain(levelThree.id),
     loadAttributes(levelThree.id),
   ]);
   return {
-    categories: categories ?? [levelOne, levelTwo, levelThree],
+    categories: chain.at(-1)?.id === levelThree.id ? chain : [levelOne, levelTwo, levelThree],
     attributes: askedAttributes(attributes),
   };
 }

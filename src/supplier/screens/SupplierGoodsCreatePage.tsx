@@ -10,12 +10,13 @@ import { createStyle } from '@/components/theme';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
+import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { GoodsForm, SINGLE_SKU_ONLY } from '../components/GoodsForm';
 import type { GoodsFormData } from '../lib/goodsForm';
-import { GOODS_EDITED, loadSheet, tellCreated } from '../lib/goodsSheet';
+import { GOODS_EDITED, loadSheet } from '../lib/goodsSheet';
 
 /** A supplier creates goods with one SKU, or changes them. */
 export default function SupplierGoodsCreatePage({ route }: ScreenProps<'SupplierGoodsCreatePage'>) {
@@ -48,7 +49,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
   };
   async function finish(name: string) {
     if (isEdit) deviceEvents.emit(GOODS_EDITED);
-    else if (!sourcePage) tellCreated(name);
+    else if (!sourcePage) store.set('createdGoods', { name: name.trim(), at: Date.now() });
     // What was thrown away on its way would reach shops with the next release.
     if (await isLeft()) toast.info('商品已保存，发布前请核对');
     else if (!isEdit) toast.info('商品创建成功');

@@ -10,12 +10,11 @@ import { AddButton, useMoving } from '@/domain/supplier/AddButton';
 import { type GoodsStatisticsRow, getGoodsInfo } from '@/domain/supplier/goodsApi';
 import { checkQualification } from '@/domain/supplier/supplierShop';
 import { NavigationService } from '@/kernel/navigation';
-import { useDeviceEvent } from '@/kernel/useDeviceEvent';
+import { store, useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { type Filters, GoodsFilters } from '../components/GoodsFilters';
 import { GoodsPicture } from '../components/GoodsPicture';
 import { NoGoodsCard } from '../components/NoGoodsCard';
-import { forgetCreated, GOODS_CREATED, readCreated } from '../lib/goodsSheet';
 import { categoryEmpty } from '../pictures';
 
 const all: Filters = { name: '', sort: '1', status: '' };
@@ -23,13 +22,11 @@ const all: Filters = { name: '', sort: '1', status: '' };
 /** A supplier's goods, with what was sold of them. */
 export default function TabSupplierGoods() {
   // Nobody has bought new goods yet: among all goods they would come last.
-  const [created, setCreated] = useState(readCreated);
-  const [filters, setFilters] = useState({ ...all, name: created });
-  useDeviceEvent(GOODS_CREATED, () => {
-    setCreated(readCreated());
-    setFilters({ ...all, name: readCreated() });
-  });
-  useEffect(forgetCreated, [created]);
+  const created = useCommonData((data) => data.createdGoods);
+  const [chosen, setChosen] = useState<{ filters: Filters; since: typeof created }>();
+  const filters =
+    chosen && chosen.since === created ? chosen.filters : { ...all, name: created?.name ?? '' };
+  useEffect(() => () => store.set('createdGoods', undefined), []);
   const { name, sort, status, category } = filters;
   const paging = usePagedList({
     load: ({ pageNo }) =>
@@ -65,9 +62,9 @@ export default function TabSupplierGoods() {
       />
       <View style={styles.page}>
         <GoodsFilters
-          key={created}
+          key={created?.at}
           filters={filters}
-          onChange={(change) => setFilters({ ...filters, ...change })}
+          onChange={(change) => setChosen({ filters: { ...filters, ...change }, since: created })}
         />
         <PagedList
           paging={paging}

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
+import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
+import { store } from '@/kernel/store';
 import type { Goods } from '../../../server/data/types';
 import type { Platform } from '../../../server/platform';
 import { linePricer } from '../../../server/rules/carts/lines';
@@ -12,6 +14,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   arriveAt,
   hold,
+  listenTo,
   loseAnswer,
   press,
   pressButton,
@@ -19,12 +22,10 @@ import {
   seeVanish,
   type,
 } from '../../../tests/support/steps';
-import { forgetCreated, tellCreated } from '../lib/goodsSheet';
 import { opensAfterDrag } from '../lib/sheetDrag';
 
 let platform: Platform;
 beforeEach(async () => {
-  forgetCreated();
   platform = await startPlatform('supplier');
 });
 
@@ -311,16 +312,11 @@ test('no form without what it needs: attributes, one SKU, a category', async () 
 });
 
 /** A form for new goods with all but a price that holds. */
-async function fillInGoods() {
-  const category = (id: number, name: string) => ({ id, name });
+async function fillInGoods(path = '已选择  水饮 > 果汁 > 果汁类') {
   await openScreen('SupplierGoodsCreatePage', {
-    categoryIds: {
-      levelOne: category(1001, '水饮'),
-      levelTwo: category(10104, '果汁'),
-      levelThree: category(1010401, '果汁类'),
-    },
+    categoryIds: { levelOne: { id: 1001 }, levelTwo: { id: 10104 }, levelThree: { id: 1010401 } },
   });
-  await screen.findByText('已选择  水饮 > 果汁 > 果汁类');
+  await screen.findByText(path);
   type('请输入商品名称', '野樱莓汁 300ml');
   fireEvent.press(screen.getByRole('button', { name: '品牌 请选择品牌' }));
   fireEvent(await screen.findByPlaceholderText('请输入品牌'), 'submitEditing', {
@@ -378,6 +374,19 @@ test('goods that were there before are not taken for a try that came late', asyn
   type('请输入商品名称', '果味汽水');
   pressButton('提交');
   await arriveAt('MainForSupplier');
+});
+
+test('goods belong to the chosen category also where nobody can tell what lies above it', async () => {
+  platform.switches.failing['/api/backCategories/ancestors'] = 500;
+  await fillInGoods('已选择  ');
+  type('请输入底价', '40');
+  const sent = listenTo(platform, '/api/item');
+  pressButton('提交');
+  await arriveAt('MainForSupplier');
+  expect(store.get('createdGoods')?.name).toBe('野樱莓汁 300ml');
+  expect(sent.at(-1)).toMatchObject({
+    item: { categoryId: 1010401, extra: { categoryList: '[1001,10104,1010401]' } },
+  });
 });
 
 test('new goods are created once, though the first answer is lost', async () => {
@@ -552,13 +561,21 @@ test('a search without hits is no shop without goods; stopped goods show where t
   expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
 });
 
-test('the list shows goods that were made before it was opened', async () => {
-  tellCreated('绿源 山楂果肉饮料 350ml ');
-  await openScreen('TabSupplierGoods');
-  await screen.findByText('绿源 山楂果肉饮料 350ml');
+test('new goods are shown in their list, a second one of their name too, and to no other supplier', async () => {
+  const name = '绿源 山楂果肉饮料 350ml';
+  const create = (at: number) => act(() => store.set('createdGoods', { name, at }));
+  await openScreen('TabSupplierMarketing');
+  create(1);
+  act(() => NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' }));
+  await screen.findByText(name);
   expect(screen.queryByText(/杂粮脆饼/)).toBeNull();
-  await openScreen('TabSupplierGoods');
-  expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: '清除' }));
+  await screen.findByText(/杂粮脆饼/);
+  create(2);
+  await seeVanish(/杂粮脆饼/);
+  expect(screen.getByDisplayValue(name)).toBeTruthy();
+  act(store.forgetSession);
+  await screen.findByText(/杂粮脆饼/);
 });
 
 test('a new supplier adds goods once he has proved what he is; his password is told as it is', async () => {
