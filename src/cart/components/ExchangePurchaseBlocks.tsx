@@ -39,6 +39,7 @@ function ExchangeBlock({ activity }: { activity: ExchangeActivity }) {
       type: activityType,
       id,
       ...(customer && {
+        customer: customer.customer,
         customerAuthId: customer.authId,
         buyerId: customer.buyerId,
         cartSourceType: 'proxyOrder',

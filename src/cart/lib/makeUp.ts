@@ -5,13 +5,7 @@ import { NavigationService } from '@/kernel/navigation';
 
 export const minimumText = (minAmount = 0) => `起售金额${formatMoney(minAmount)}元`;
 
-const customerParams = ({ buyerId, authId, shopName, customerChannelId }: Customer) => ({
-  buyerId,
-  authId,
-  shopName,
-  customerChannelId,
-  customerId: buyerId,
-});
+const customerParams = (customer: Customer) => ({ ...customer, customerId: customer.buyerId });
 
 /** Leads to more goods of a warehouse, which make up its minimum. */
 export function findMoreOf(

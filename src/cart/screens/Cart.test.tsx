@@ -527,6 +527,40 @@ test('a partner who has served a shop sees its cart; a link shows him his own', 
   expect(await screen.findByText('您不能操作该店铺的购物车')).toBeTruthy();
 });
 
+test('a partner who buys again for a shop orders for it on the pages behind its cart, too', async () => {
+  platform = await startPlatform('salesman');
+  const { handle, state } = platform;
+  // The stand-in has customers for salesmen alone.
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    const text = await answer.text();
+    return new Response(text.replace('"sourceType":"SalesMan"', '"sourceType":"Partner"'), answer);
+  };
+  await appStorage.set(LOCATION_CONSENT, '1');
+  await openScreen('OrderTrace');
+  const [again] = await screen.findAllByText('再次购买');
+  expect(store.get('user')?.sourceType).toBe('Partner');
+  fireEvent.press(again as never);
+  await arriveAt('Cart');
+  const cartOf = (owner: number) => state.cart.filter(({ userId }) => userId === owner);
+  const [line] = cartOf(20002);
+  expect(line?.quantity).toBe(1);
+
+  fireEvent.press(await screen.findByRole('link', { name: '柔云 手帕纸 迷你 18包' }));
+  await arriveAt('ItemDetail');
+  fireEvent.press(await screen.findByRole('button', { name: '加入购物车' }));
+  await screen.findByText(/^条形码: /);
+  fireEvent.press(screen.getAllByRole('button', { name: '加入购物车' }).at(-1) as never);
+  await waitFor(() => expect(line?.quantity).toBe(2));
+  expect(cartOf(20006)).toEqual([]);
+
+  act(() => NavigationService.pop());
+  await arriveAt('Cart');
+  pressButton('去逛逛');
+  await arriveAt('ShopGoodsList');
+  expect(await screen.findByText('建国超市（望京店）')).toBeTruthy();
+});
+
 test.each([
   ['his own shop', () => openCart(), '购物车有变化，请确认后再结算'],
   ['his customer', openCustomerCart, '客户的购物车有变化，请确认后再结算'],

@@ -12,7 +12,7 @@ import { CartContext } from '../lib/useCart';
 export default function Cart({ route }: Pick<ScreenProps<'Cart'>, 'route'>) {
   const user = useCommonData((data) => data.user);
   const { operatorId } = usePosition();
-  const customer = route.params?.customer ?? readCustomer(route.params, user);
+  const customer = readCustomer(route.params, user);
   const isPushed = route.name === 'Cart';
   // Another user or customer has a cart of his own: nothing of this one may be left.
   const owner = [user?.id, customer?.buyerId, customer?.authId, operatorId].join(' ');

@@ -1,4 +1,4 @@
-import { hidden, id, type ParamsGiven, readParams, text } from '@/kernel/param';
+import { hidden, id, type ParamsGiven, passed, readParams, text } from '@/kernel/param';
 import { whoOf } from './role';
 import type { User } from './user';
 
@@ -11,6 +11,8 @@ export const customerParams = {
   /** See `useShopName`: a link could give the customer the name of another. */
   shopName: hidden(text),
   customerChannelId: id,
+  /** The same from a page that serves him: partners do so, too, whom no link may lead there. */
+  customer: passed<Customer>(),
 };
 
 export type Customer = {
@@ -18,17 +20,20 @@ export type Customer = {
   authId?: number;
   shopName?: string;
   customerChannelId?: number;
+  /** Once more, for the pages that a partner opens next. */
+  customer?: Customer;
 };
 
 /** Whose prices a salesman reads; without an owner he only looks up those of a shop, or a channel. */
 export type PricedFor = Partial<Customer>;
 
-/** A link can name anybody, so only what a logged-in salesman names counts. */
+/** A link can name anybody, so only what a logged-in salesman names counts, or what a page hands on. */
 export function readPricedFor(
   params: ParamsGiven<typeof customerParams> | undefined,
   user: User | undefined,
 ): PricedFor | undefined {
-  if (whoOf(user, undefined).role !== 'salesman') return undefined;
+  const customer = params?.customer;
+  if (whoOf(user, undefined).role !== 'salesman') return customer && { ...customer, customer };
   const named = readParams(customerParams, params);
   return named.buyerId || named.authId || named.customerChannelId ? named : undefined;
 }

@@ -29,13 +29,14 @@ export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
 
 function Components({ data, onBuy }: { data: ComboComponent[]; onBuy: Props['onBuy'] }) {
   const modal = useModal();
-  const { staticData, dynamicData, isFromVendor } = useItemDetail();
+  const { staticData, dynamicData, customer, isFromVendor } = useItemDetail();
   const open = () =>
     modal.showBottom({
       content: (
         <PPDSGoodsList
           data={data}
           operatorId={staticData.itemInfo.operatorId}
+          customer={customer}
           dynamicData={dynamicData}
           closed={modal.hide}
           disabled={isFromVendor}

@@ -222,7 +222,7 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
           {isFromVendor ? null : <VendorRow />}
           <CommentSummary comments={comments} onClick={() => act.onChangeTab('comment')} />
           {combos.isLate ? groups : null}
-          {isNearEnd && !isSalesman && !isNotShowPrice && !isFromVendor ? (
+          {isNearEnd && !isSalesman && !customer && !isNotShowPrice && !isFromVendor ? (
             <RecommendedItems itemId={staticData.itemInfo.itemId ?? 0} />
           ) : null}
         </>

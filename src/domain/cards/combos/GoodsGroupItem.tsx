@@ -49,7 +49,7 @@ export function GoodsGroupItem({ data, operatorId, customer, closed }: Props) {
           </Text>
         </CardTitle>
         {comboSubItemInfos?.length ? <ComboSubItemsStrip list={comboSubItemInfos} /> : null}
-        <PriceBand data={data} />
+        <PriceBand data={data} customer={customer} />
         <Text style={styles.minimum}>{`${minQuantity}PSC起订`}</Text>
       </View>
     </PressCard>
@@ -57,7 +57,7 @@ export function GoodsGroupItem({ data, operatorId, customer, closed }: Props) {
 }
 
 /** What the group costs; a tap on it adds the smallest order to the cart. */
-function PriceBand({ data }: { data: ComboGoodsItem }) {
+function PriceBand({ data, customer }: Pick<Props, 'data' | 'customer'>) {
   const { name, itemId, selectedSkuId, operatorId, vendorId, price, minQuantity } = data;
   const [former, current] = [formatPrice(data.originalPrice), formatPrice(data.lowPrice)];
   const isSalesman = useWho().role === 'salesman';
@@ -72,7 +72,7 @@ function PriceBand({ data }: { data: ComboGoodsItem }) {
     if (isOver !== false) return;
     const goods = { name, skuId: selectedSkuId, itemId, shopId: vendorId, operatorId };
     // The limit was asked for one order: quick taps make one.
-    taps.tap(quantity, () => addToCart({ ...goods, price, quantity }));
+    taps.tap(quantity, () => addToCart({ ...goods, price, quantity }, customer));
   }
 
   const prices = (

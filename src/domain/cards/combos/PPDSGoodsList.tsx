@@ -5,6 +5,7 @@ import { createStyle } from '@/components/theme';
 import { RenderBtn } from '@/domain/buying/BuyButtons';
 import type { ItemDynamicData } from '@/domain/goods/shapeItem';
 import { HIDDEN_PRICE, usePriceText } from '@/domain/goods/usePriceText';
+import type { Customer } from '@/domain/session/customer';
 import { useWho } from '@/domain/session/who';
 import { SafeBottomInset } from '@/kernel/constants';
 import { formatPrice, formatUnit, Unit } from '@/kernel/format';
@@ -14,6 +15,8 @@ import type { ComboComponent } from './types';
 type Props = {
   data: ComboComponent[];
   operatorId?: number | string;
+  /** For whom a salesman orders. */
+  customer?: Customer;
   /** Hides the sheet. */
   closed: () => void;
   /** In a cart or an order: without prices and buttons. */
@@ -29,11 +32,11 @@ type Props = {
 /** All that is in a goods group: the content of a bottom sheet. */
 export function PPDSGoodsList({ data, closed, ...rest }: Props) {
   const { height } = useWindowDimensions();
-  const { operatorId, isOrder = false, disabled = false } = rest;
+  const { operatorId, customer, isOrder = false, disabled = false } = rest;
   const isSalesman = useWho().role === 'salesman';
   const open = ({ itemId, skuId }: ComboComponent) => {
     closed();
-    NavigationService.push('ItemDetail', { itemId, operatorId, skuId });
+    NavigationService.push('ItemDetail', { itemId, operatorId, skuId, ...customer });
   };
   return (
     <View style={[styles.panel, { maxHeight: height * 0.8 }]}>
