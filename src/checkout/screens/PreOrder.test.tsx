@@ -596,6 +596,24 @@ test('what the platform refuses to work out closes the page, once', async () => 
   expect(screen.getByText('您尚未通过认证，认证之后才可以购买商品')).toBeTruthy();
 });
 
+test('what the platform doesn’t know of an order reads as none, and its goods go back as they came', async () => {
+  await confirm();
+  await settled();
+  const orderList = [{ activityOrderList: null }];
+  const data = { purchaseStatus: { canBuy: true }, totalSkuNum: null, orderList };
+  platform.switches.failing['render-order'] = { text: JSON.stringify({ success: true, data }) };
+  let sent: unknown;
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    if (request.url.includes('create-order')) sent = await request.clone().json();
+    return handle(request);
+  };
+  handOver({ orderLineList: [{ skuId: 100204, quantity: 2 }] });
+  expect(await screen.findByText('共0pcs，需付款：¥0')).toBeTruthy();
+  pressButton('提交订单');
+  await waitFor(() => expect(sent).toMatchObject({ orderList }));
+});
+
 test('without goods the page gives way to the cart', async () => {
   await startPlatform('certified shop');
   store.set('preOrderCommonData', undefined);

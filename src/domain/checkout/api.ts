@@ -2,6 +2,7 @@ import type { NamedDiscount } from '@/domain/buying/types';
 import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getArticle } from '@/domain/session/api';
+import { readCodes } from '@/kernel/codes';
 import type { Id } from '@/kernel/id';
 import { type RequestOptions, request } from '@/kernel/request';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
@@ -312,15 +313,15 @@ const post = <Answer>(path: string, data: object, options?: RequestOptions) =>
 /** A salesman orders for his customer on paths of their own. */
 const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
 
-/**
- * `onRefused` is called when the platform says no; not when it could not be asked. The goods go back with the
- * order as they came.
- */
-export const getOrderRenderData = (order: OrderRenderParams, onRefused?: () => unknown) =>
-  post<PreOrderData>(pathFor(order, 'render-order'), order, {
-    errorCB: onRefused,
-    keepsNulls: true,
-  });
+/** `onRefused` is called when the platform says no; not when it could not be asked. */
+export async function getOrderRenderData(order: OrderRenderParams, onRefused?: () => unknown) {
+  const options = { errorCB: onRefused, keepsNulls: true };
+  const answer = await post<PreOrderData>(pathFor(order, 'render-order'), order, options);
+  if (!answer) return answer;
+  // The goods go back with the order as they came.
+  const { orderList, ...rest } = answer;
+  return { ...readCodes(rest), orderList };
+}
 
 export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
   post<PreOrderData>('render-order-balance-due', order, { errorCB: onRefused });
