@@ -7,7 +7,7 @@ import { CART_SUBMIT_TYPE } from '@/domain/buying/cartCodes';
 import type { CartSummary } from '@/domain/buying/types';
 import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
-import { isTicked } from '../lib/cartStore';
+import { isTicked } from '../lib/cartState';
 import { joiningOrder, payableOf, submittedLines } from '../lib/settling';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';

@@ -6,7 +6,6 @@ import { toast } from '@/components/overlay/toast';
 import { Tag } from '@/components/text/Tag';
 import { createStyle, themes } from '@/components/theme';
 import { getMaxBuyCount } from '@/domain/buying/api';
-import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import { canBeHad } from '@/domain/buying/quantity';
 import type { CartLine, ShopPromotion } from '@/domain/buying/types';
@@ -21,7 +20,8 @@ import { useWho } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 import { EXCHANGE_TYPE } from '../constants';
 import { lineIn, type PlacedLine } from '../lib/cartTree';
-import { LIMIT, piecesOf, refusalOf, rulesOf } from '../lib/lineRules';
+import { LIMIT, refusalOf, rulesOf, whyInvalid } from '../lib/lineRules';
+import { piecesOf } from '../lib/quantities';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';
 import { CartTick } from './CartTick';
@@ -146,16 +146,11 @@ const CodeOrParts = ({ line: { sourceType, barcode, itemId, operatorId } }: { li
     </Text>
   );
 
-const INVALID_STAMPS: Record<string, string> = {
-  [CART_INVALID_TYPE.soldOut]: '已售罄',
-  [CART_INVALID_TYPE.lockStock]: '库存不足',
-};
-
 function LinePicture({ line }: { line: CartLine }) {
   const { customer } = useCartActions();
-  const { itemPromotion, itemAttributes, extra } = line;
+  const { itemPromotion, itemAttributes } = line;
   const code = itemPromotion?.activityCode;
-  const stamp = INVALID_STAMPS[extra?.invalidType ?? ''];
+  const stamp = whyInvalid(line);
   return (
     <Pressable
       accessible={false}

@@ -24,7 +24,7 @@ import { store, useCommonData } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
 import { within } from '@/kernel/utils';
-import type { CartState } from '../lib/cartStore';
+import type { CartState } from '../lib/cartState';
 import { useCart, useCartActions } from '../lib/useCart';
 import { CartContent } from './CartContent';
 
@@ -68,6 +68,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   };
 
   useOnShow(() => {
+    cart.show();
     fill();
     agreeOnShop();
     // What is added while another page is in front waits for the next show.

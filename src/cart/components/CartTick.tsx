@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { KitCheckbox } from '@/components/form/KitCheckbox';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
-import { isTicked } from '../lib/cartStore';
+import { isTicked } from '../lib/cartState';
 import type { PlacedLine } from '../lib/cartTree';
 import { useCart, useCartActions } from '../lib/useCart';
 

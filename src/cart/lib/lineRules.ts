@@ -1,8 +1,8 @@
 import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
-import { fitQuantity, type QuantityRules, quantityRules } from '@/domain/buying/quantity';
+import { type QuantityRules, quantityRules } from '@/domain/buying/quantity';
 import type { CartBuyLimit, CartLine, ShopPromotion } from '@/domain/buying/types';
 import type { QuantityChange } from '../api';
-import type { CartState } from './cartStore';
+import type { CartState } from './cartState';
 import { type PlacedLine, skuIdsOf } from './cartTree';
 
 /** `limitType` of a line. */
@@ -25,14 +25,6 @@ export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
   return { ...rules, min: Math.ceil(least / rules.step) * rules.step };
 }
 
-/** How many the user wants of a line: his taps count on from what the platform holds by now. */
-export function piecesOf({ quantities }: Pick<CartState, 'quantities'>, line: CartLine): number {
-  const wish = quantities.get(line.cartLineId);
-  if (!wish) return line.quantity;
-  const { typed = line.quantity, more } = wish;
-  return fitQuantity(typed + more, rulesOf(line.buyLimit)).quantity;
-}
-
 /** Of the shop's promotions that a line may join, the one that counts for it. */
 export const promotionInForce = (
   promotions: readonly ShopPromotion[] | null | undefined,
@@ -50,6 +42,15 @@ export function refusalOf(
     ? '商品规格都已在待补单订单中，不能选择'
     : undefined;
 }
+
+const INVALID_REASONS: Record<string, string> = {
+  [CART_INVALID_TYPE.soldOut]: '已售罄',
+  [CART_INVALID_TYPE.lockStock]: '库存不足',
+};
+
+/** Why a line can't be ordered any more, where the platform tells. */
+export const whyInvalid = ({ extra }: CartLine): string | undefined =>
+  INVALID_REASONS[extra?.invalidType ?? ''];
 
 /** Lines of which less is left than was wanted, but enough to order some. */
 export const shrunkLines = (invalidLines: readonly CartLine[]): CartLine[] =>

@@ -1,6 +1,6 @@
 import { fitQuantity } from '@/domain/buying/quantity';
 import type { CartLine, CartPromotion, CartRenderData } from '@/domain/buying/types';
-import type { CartState } from './cartStore';
+import type { CartState } from './cartState';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';
 import { refusalOf, rulesOf, sellableOf, shrunkLines } from './lineRules';

@@ -13,7 +13,7 @@ import type { User } from '@/domain/session/user';
 import type { Id } from '@/kernel/id';
 import type { EasyOrder } from '../api';
 import { EXCHANGE_TYPE } from '../constants';
-import { type CartState, isChosen } from './cartStore';
+import { type CartState, isChosen } from './cartState';
 import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';
 import { promotionInForce } from './lineRules';
 

@@ -1,6 +1,7 @@
 import { createContext, use, useSyncExternalStore } from 'react';
 import { carryIntoLayers } from '@/components/overlay/layers';
-import { type Cart, type CartState, createCart } from './cartStore';
+import type { CartState } from './cartState';
+import { type Cart, createCart } from './cartStore';
 
 export const CartContext = carryIntoLayers(createContext<Cart>(createCart()));
 

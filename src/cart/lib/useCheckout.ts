@@ -4,17 +4,16 @@ import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { isAdding } from '@/domain/buying/adds';
 import { changeGift, getCommonParams } from '@/domain/buying/api';
-import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { countChange, findLine } from '@/domain/buying/readLines';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { agreeOnShop } from '@/domain/session/sameShop';
-import { deviceEvents } from '@/kernel/events';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import type { CartTree } from './cartTree';
-import { piecesOf } from './lineRules';
+import { whyInvalid } from './lineRules';
+import { piecesOf } from './quantities';
 import {
   type Extra,
   extrasOf,
@@ -109,13 +108,11 @@ export function useCheckout() {
     const isFilling = isAdding(cart.customer);
     const shown = goods();
     // What was typed or tapped just now belongs to the order.
-    if (!(await cart.settle())) return;
-    const read = isFilling ? goods() : shown;
-    // A cart that was read in another shop is read again.
-    const reading = Promise.all([agreeOnShop(), cart.refresh()]);
-    const [agreement, isRead] = await cart.coverWhile(reading);
-    if (agreement !== 'same' || !isRead || !isInFront()) return;
+    const settling = Promise.all([cart.settle(), agreeOnShop()]);
+    const [isTaken, agreement] = await cart.coverWhile(settling);
+    if (!isTaken || agreement !== 'same' || !isInFront()) return;
     const state = cart.getState();
+    const read = isFilling ? goods() : shown;
     // A last "-" may have cost him what he had chosen, and he has not seen it go.
     const left = new Set(extrasOf(state).map(({ line }) => line.skuId));
     const lost = lostExtras(seen.filter(({ line }) => !left.has(line.skuId)));
@@ -155,7 +152,7 @@ export function useCheckout() {
     },
 
     /** Puts goods of an exchange purchase into the cart. */
-    async addExchange({ id, promotionActivityCode }: ExchangeActivity, sku: ExchangeSku) {
+    addExchange({ id, promotionActivityCode }: ExchangeActivity, sku: ExchangeSku) {
       close();
       const choice = {
         promotionActivityId: id,
@@ -163,26 +160,26 @@ export function useCheckout() {
         selectedGiftSkuIdSet: [sku.skuId],
         cartLineIdSet: [sku.cartLineId],
       };
-      const isAdded = await cart.change(async (params) => {
-        await changeGift({ ...params, ...choice });
-        return undefined;
-      });
-      if (isAdded) deviceEvents.emit(REFRESH_CART_PAGE, true);
+      cart.change((params) => changeGift({ ...params, ...choice }).then(() => undefined));
     },
   };
 }
 
 /** In words for the buyer, who may have a long cart, or who would order once more what is gone. */
 function changesOf(read: readonly CartLine[], now: readonly CartLine[], cart: CartTree): string[] {
-  const isUnticked = (line: CartLine) =>
-    !findLine(now, line) && findLine([...cart.validLines, ...cart.invalidLines], line);
+  const leftBehind = (line: CartLine) => {
+    const invalid = findLine(cart.invalidLines, line);
+    if (invalid) return whyInvalid(invalid) ?? '已失效';
+    return findLine(cart.validLines, line) && !findLine(now, line) ? '已取消勾选' : undefined;
+  };
   const added = now.filter((line) => !findLine(read, line));
   const changes = [...read, ...added].flatMap((line) => {
     const [before = 0, after = 0] = [read, now].map((lines) => findLine(lines, line)?.quantity);
     if (before === after) return [];
-    return isUnticked(line) ? `${line.title}：已取消勾选` : countChange(line, before, after);
+    const reason = leftBehind(line);
+    return reason ? `${line.title}：${reason}` : countChange(line, before, after);
   });
-  const isLess = read.some((line) => !findLine(now, line) && !isUnticked(line));
+  const isLess = read.some((line) => !findLine(now, line) && !leftBehind(line));
   return isLess ? [...changes, '已不在购物车中的商品可能已经下单'] : changes;
 }
 

@@ -8,6 +8,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
+import { stockOf } from '../../../server/rules/goods/stock';
 import type { SeedName } from '../../../server/state';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
@@ -55,7 +56,7 @@ test('a "+" just before the checkout belongs to the order', async () => {
 test('the page waits with its buyer until it is known in which shop he orders', async () => {
   await openCart();
   await settled();
-  letTimePass(30_000);
+  letTimePass(40_000);
   const letGo = hold(platform, 'current-user-authentication');
   const loads = () => platform.log.filter(({ path }) => path.endsWith('cart/query/render')).length;
   const before = loads();
@@ -187,7 +188,7 @@ test('who would fill his cart again learns that it was ordered on another phone'
   await openCart();
   expect(await screen.findByText('4')).toBeTruthy();
   platform.state.cart = [];
-  letTimePass(5_000);
+  letTimePass(40_000);
   pressButton('去结算(2)');
   expect(await screen.findByText(/550ml：2 → 0箱.*可能已经下单$/)).toBeTruthy();
   press('我知道了');
@@ -321,7 +322,7 @@ test('what another phone only unticks is not called ordered, and costs what was 
   });
   await screen.findByText('麦小匠 手工葱油饼 10片');
   Object.assign(lineOf(200014) ?? {}, { isTicked: false });
-  letTimePass(5_000);
+  letTimePass(40_000);
   pressButton('去结算(2)');
   const news = await screen.findByText(/：已取消勾选/);
   expect(news).toHaveTextContent(/麦小匠 手工葱油饼 10片不会随本单购买$/);
@@ -473,6 +474,43 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   expect(handedOver()?.orderLineList).toHaveLength(6);
 });
 
+test('an easy order joins the cart when it is found, but no checkout that has begun', async () => {
+  platform = await startPlatform('full cart');
+  platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 200014);
+  await appStorage.set(LOCATION_CONSENT, '1');
+  const letGo = hold(platform, 'queryEasyOrderList');
+  await openScreen('TabCartV2');
+  fireEvent.press(await screen.findByRole('button', { name: '去结算(1)' }));
+  await screen.findByText('您有优惠未领取，是否继续下单？');
+  await letGo();
+  expect(await screen.findByText('待补单订单', { includeHiddenElements: true })).toBeTruthy();
+  press('立即下单');
+  fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
+  await arriveAt('PreOrder');
+  expect(handedOver()).toMatchObject({ zupOrderId: undefined, cartLineIds: [lineOf(200014)?.id] });
+  act(() => NavigationService.pop());
+  await arriveAt('TabCartV2');
+  expect(await screen.findByText(/^合并下单/)).toBeTruthy();
+});
+
+test('a tick that the platform leaves on is taken off for an easy order once, not without end', async () => {
+  const untick = '/api/trade/cart/action/all/checked';
+  await openCart('full cart', () => {
+    platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 200016);
+    const { handle } = platform;
+    platform.handle = async (request) => {
+      if (!request.url.includes(untick)) return handle(request);
+      const body = JSON.stringify({ ...(await request.json()), checked: true });
+      return handle(new Request(request, { body }));
+    };
+  });
+  await screen.findByText(/^合并下单/);
+  await settled();
+  await act(async () => deviceEvents.emit(REFRESH_CART_PAGE, true));
+  await settled();
+  expect(platform.log.filter(({ path }) => path === untick)).toHaveLength(1);
+});
+
 test('who has put off a notice about the stock is asked one thing at a time when he settles', async () => {
   await openCart('full cart');
   const notice = '以下商品可售库存发生变更';
@@ -481,10 +519,20 @@ test('who has put off a notice about the stock is asked one thing at a time when
   await seeVanish(notice);
   await settled();
   // By now the checkout reads the cart anew.
-  letTimePass(5_000);
+  letTimePass(40_000);
   pressButton('合并下单(6)');
   await screen.findByText('您有优惠未领取，是否继续下单？');
   expect(screen.queryByText(notice)).toBeNull();
+});
+
+test('goods that sold out meanwhile read so, and not as if they had been ordered', async () => {
+  await openCart();
+  await settled();
+  const quantity = -stockOf(platform.state, 1001, 100101);
+  platform.state.stockMoves.push({ at: 0, operatorId: 1001, skuId: 100101, quantity });
+  letTimePass(40_000);
+  pressButton('去结算(2)');
+  expect(await screen.findByText('山泉谷 天然饮用水 550ml：已售罄')).toBeTruthy();
 });
 
 /** As the salesman of the shop sees it. */
@@ -571,7 +619,7 @@ test.each([
     expect(await screen.findByText('¥161.6')).toBeTruthy();
     const water = lineOf(100101);
     if (water) water.quantity = 3;
-    letTimePass(5_000);
+    letTimePass(40_000);
     pressButton('去结算(2)');
     expect(await screen.findByText(words)).toBeTruthy();
     expect(screen.getByText('山泉谷 天然饮用水 550ml：2 → 3箱')).toBeTruthy();

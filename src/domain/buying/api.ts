@@ -1,10 +1,12 @@
 import type { AddressArea } from '@/domain/area/area';
 import { getAddressFromStorage } from '@/domain/area/area';
 import type { AddCartAnswer, AddCartLine, MakeUpSkuData } from '@/domain/goods/types';
+import { deviceEvents } from '@/kernel/events';
 import type { Id } from '@/kernel/id';
 import { getChannel, getClientType } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 import { CART_TYPE } from './cartCodes';
+import { REFRESH_CART_PAGE } from './events';
 import type { CartRenderData } from './types';
 
 export type MakeUpQuery = { itemId: Id; operatorId?: Id; activityId?: Id; channelId?: Id };
@@ -52,17 +54,20 @@ export const getMaxBuyCount = (query: MaxBuyQuery) =>
     data: { ...query, clientType: getChannel(), cartType: CART_TYPE.online },
   });
 
+/** What shows a cart loads it anew, also where only the answer got lost. */
+const changeCart = (path: string, data: object) =>
+  request(`/api/trade/cart/${path}`, { method: 'POST', data }).finally(() =>
+    deviceEvents.emit(REFRESH_CART_PAGE, true),
+  );
+
 /** Puts the goods of an order into the buyer's cart, or into that of a salesman's customer. */
 export const queryBuyAgainAddCart = (orderId: Id, userId?: Id, customerAuthId?: Id) =>
-  request('/api/trade/cart/addBatch', {
-    method: 'POST',
-    data: {
-      cartType: CART_TYPE.online,
-      clientType: getChannel(),
-      orderId,
-      ...(userId && { userId }),
-      ...(customerAuthId && { customerAuthId }),
-    },
+  changeCart('addBatch', {
+    cartType: CART_TYPE.online,
+    clientType: getChannel(),
+    orderId,
+    ...(userId && { userId }),
+    ...(customerAuthId && { customerAuthId }),
   });
 
 /** What every request about the cart carries. */
@@ -114,4 +119,4 @@ export type GiftChange = {
 
 /** Chooses the gifts of a promotion, or the goods of an exchange purchase. */
 export const changeGift = (data: CartCommonParams & CartOwnerParams & GiftChange) =>
-  request('/api/trade/cart/action/activity-operation', { method: 'POST', data });
+  changeCart('action/activity-operation', data);

@@ -1,15 +1,18 @@
+import { waitFor } from '@testing-library/react-native';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
+import { deviceEvents } from '@/kernel/events';
 import { notify } from '@/kernel/notify';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { hold, letTimePass, loseAnswer } from '../../../tests/support/steps';
 import { createCart } from './cartStore';
 import { lineIn } from './cartTree';
-import { piecesOf } from './lineRules';
+import { piecesOf } from './quantities';
 
 const WATER = 2000101;
 const atShop = async () => ({ operatorId: 1001, isLoggedIn: true });
 
-/** One phone has read 2 pieces of the water a while ago. */
-async function start() {
+/** One phone has read 2 pieces of the water, a while ago unless told otherwise. */
+async function start(age = 40_000) {
   const platform = await startPlatform('certified shop');
   const told: string[] = [];
   notify.info = (text) => {
@@ -18,7 +21,7 @@ async function start() {
   };
   const cart = createCart();
   await cart.reload(atShop);
-  letTimePass(5_000);
+  letTimePass(age);
   const shown = () => {
     const line = lineIn(cart.getState().tree, WATER);
     return line && piecesOf(cart.getState(), line);
@@ -29,6 +32,9 @@ async function start() {
     told,
     shown,
     tap: (more: number) => cart.setQuantity(WATER, (shown() ?? 0) + more),
+    /** What the newest answer has told. */
+    read: () => lineIn(cart.getState().tree, WATER)?.quantity,
+    asked: (path: string) => platform.log.filter((call) => call.path.includes(path)).length,
     held: () => platform.state.cart.find(({ id }) => id === WATER)?.quantity,
     /** The other phone. */
     change(quantity: number) {
@@ -83,6 +89,46 @@ test('taps that come while one is sent count once, also where its answer is lost
   }
 });
 
+test('a tap waits for no load, and what that brings late is dropped', async () => {
+  const phone = await start(0);
+  const letGo = hold(phone.platform, 'query/render');
+  const loading = phone.cart.reload(atShop);
+  await waitFor(() => expect(phone.asked('query/render')).toBe(2));
+  phone.tap(1);
+  expect(await phone.cart.settle()).toBe(true);
+  await letGo();
+  await loading;
+  expect([phone.held(), phone.shown(), phone.read()]).toEqual([3, 3, 3]);
+});
+
+test('what this phone has just done is never lost: in its other cart, or with goods and gifts', async () => {
+  const phone = await start(0);
+  const other = createCart();
+  await other.reload(atShop);
+  other.setQuantity(WATER, 5);
+  await other.settle();
+  phone.tap(1);
+  await phone.cart.settle();
+  expect(phone.held()).toBe(6);
+
+  phone.change(8);
+  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  phone.tap(1);
+  await phone.cart.settle();
+  expect(phone.held()).toBe(9);
+});
+
+test('a cart that was asked for before an order shows nothing of it', async () => {
+  const phone = await start(0);
+  const letGo = hold(phone.platform, 'query/render');
+  const loading = phone.cart.reload(atShop);
+  await waitFor(() => expect(phone.asked('query/render')).toBe(2));
+  phone.cart.forget();
+  await letGo();
+  await loading;
+  expect(phone.cart.getState().data).toBeUndefined();
+});
+
 test('who changes what another phone has taken out is told', async () => {
   const { platform, cart, told, tap } = await start();
   platform.state.cart = platform.state.cart.filter(({ id }) => id !== WATER);
@@ -115,4 +161,12 @@ test("a customer's cart is not called empty where only his salesman's login has 
   const cart = createCart({ buyerId: 22001, authId: 31001 });
   await cart.reload(atShop);
   expect(cart.getState()).toMatchObject({ failure: { status: 401 } });
+});
+
+test('a cart that was read a while ago is looked at for two seconds, and no tap is lost for want of an answer', async () => {
+  const phone = await start();
+  phone.platform.switches.failing['query/render'] = 'hang';
+  phone.tap(1);
+  expect(await phone.cart.settle()).toBe(true);
+  expect([phone.held(), phone.shown(), phone.told]).toEqual([3, 3, []]);
 });

@@ -1,0 +1,63 @@
+import type { CartLine, CartRenderData } from '@/domain/buying/types';
+import type { EasyOrder } from '../api';
+import { type CartTree, cannotJoin, layOut, type PlacedLine, skuIdsOf } from './cartTree';
+import type { Wishes } from './quantities';
+
+export type CartState = {
+  /** The newest cart; it stays when a call fails. */
+  data?: CartRenderData;
+  tree: CartTree;
+  /** Why there is no cart to show. */
+  failure?: unknown;
+  /** Something is sent for which the page has to wait. */
+  isBusy: boolean;
+  /** What the user has changed and the platform has not confirmed yet, by line. */
+  ticks: ReadonlyMap<number, { readonly checked: boolean }>;
+  quantities: Wishes;
+  /** Lines are chosen to be removed: `selected` holds them, and no tick is sent. */
+  isEdit: boolean;
+  selected: ReadonlySet<number>;
+  easyOrder?: EasyOrder;
+  /** The easy order joins this checkout. */
+  easyOrderChecked: boolean;
+};
+
+export const NO_CART: CartState = {
+  tree: layOut(null),
+  isBusy: false,
+  ticks: new Map(),
+  quantities: new Map(),
+  isEdit: false,
+  selected: new Set(),
+  easyOrderChecked: false,
+};
+
+export type Ticked = Pick<CartLine, 'cartLineId' | 'checked'>;
+
+/** Whether a line goes into the order. */
+export const isChosen = ({ ticks }: CartState, { cartLineId, checked }: Ticked): boolean =>
+  (ticks.get(cartLineId) ?? { checked }).checked;
+
+/** Whether a line shows a tick: while lines are chosen to be removed, that of those. */
+export const isTicked = (state: CartState, line: Ticked): boolean =>
+  state.isEdit ? state.selected.has(line.cartLineId) : isChosen(state, line);
+
+/** The lines that are chosen to be removed, with these or without them. */
+export function selectedWith(
+  { selected }: CartState,
+  lines: readonly Ticked[],
+  isSelected: boolean,
+): ReadonlySet<number> {
+  const left = new Set(selected);
+  for (const { cartLineId } of lines)
+    if (isSelected) left.add(cartLineId);
+    else left.delete(cartLineId);
+  return left;
+}
+
+/** Lines that have a tick, and can't go along with the easy order that joins. */
+export function apartFromEasyOrder({ tree, easyOrder, easyOrderChecked }: CartState): PlacedLine[] {
+  if (!easyOrder || !easyOrderChecked) return [];
+  const skuIds = skuIdsOf(easyOrder);
+  return tree.validLines.filter((line) => line.checked && cannotJoin(line, skuIds));
+}
