@@ -172,7 +172,6 @@ export function createCart(customer?: Customer) {
     if (knowsChanges(newest) && Date.now() - readAt < FRESH) return;
     const former = state.tree;
     await within(PATIENCE, load(true)).catch(() => {});
-    countAgain();
     const news = othersChanges(former, state);
     // Of several notes only the last would show.
     if (news.length) notify.info(news.join('\n'));
@@ -310,7 +309,9 @@ export function createCart(customer?: Customer) {
       let isTaken = true;
       await finishAdds(customer);
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
+      const seen = newest;
       await catchUp();
+      if (newest !== seen) countAgain();
       return isTaken;
     },
   };
