@@ -108,13 +108,13 @@ const styles = createStyle({
   text: { flex: 1 },
   content: { fontSize: 14, lineHeight: 21, color: '$gray' },
   notice: {
-    marginVertical: 12,
+    marginTop: 12,
     fontSize: 12,
     lineHeight: 18,
     textAlign: 'center',
     color: '$primaryColor',
   },
-  buttons: { flexDirection: 'row', gap: 12, height: 40 },
+  buttons: { flexDirection: 'row', gap: 12, height: 40, marginTop: 12 },
   later: {
     flex: 1,
     alignItems: 'center',
