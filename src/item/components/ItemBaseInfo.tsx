@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { SKU_ATTR_KIND, SkuAttrSelector } from '@/domain/buying/SkuAttrSelector';
+import { useShopName } from '@/domain/session/useShopName';
 import { useItemDetail } from '../lib/itemContext';
 import { ItemPriceBlock } from './ItemPriceBlock';
 import { ItemTitle } from './ItemTitle';
@@ -22,6 +23,7 @@ export function ItemBaseInfo({ onPressChip, onPromotionEnd }: Props) {
     <Card>
       <SimplePromotionBanner onEnd={onPromotionEnd} />
       <View style={styles.content}>
+        <WhosePrice />
         <ItemPriceBlock />
         {useHasChips() ? (
           <SkuAttrSelector
@@ -39,6 +41,16 @@ export function ItemBaseInfo({ onPressChip, onPromotionEnd }: Props) {
       </View>
     </Card>
   );
+}
+
+/** Where a salesman looks up what a shop pays. A name that comes late finds its place. */
+function WhosePrice() {
+  const { customer, pricedFor } = useItemDetail();
+  const shop = customer ? undefined : pricedFor;
+  const shopName = useShopName(shop);
+  return shop?.authId ? (
+    <Text style={styles.whose}>{shopName ? `${shopName}的价格` : ''}</Text>
+  ) : null;
 }
 
 /** Goods with one attribute show its values here; all others have a row of their own for them. */
@@ -78,6 +90,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 const styles = createStyle({
   content: { padding: 12, rowGap: 8 },
   advertise: { fontSize: 12, lineHeight: 18, color: '#666666' },
+  whose: { minHeight: 18, fontSize: 13, lineHeight: 18, color: '$inkSoft' },
   limits: { fontSize: 12, color: '$inkSoft' },
   dates: { flexDirection: 'row', flexWrap: 'wrap', padding: 12, columnGap: 20, rowGap: 8 },
   label: { fontSize: 13, lineHeight: 20, color: '$inkSoft' },

@@ -17,10 +17,10 @@ type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
 /** Room for the way back, and as much on the other side. */
 const BESIDE_NAME = 66;
 
-/** The page's bar: its sections, or the shop whose prices a salesman reads. */
+/** The page's bar: its sections, or the shop for which a salesman orders. */
 export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
-  const { pricedFor, isFromVendor } = useItemDetail();
-  const shopName = useShopName(pricedFor);
+  const { customer, isFromVendor } = useItemDetail();
+  const shopName = useShopName(customer);
   const { width } = useWindowDimensions();
   return (
     <Header
@@ -35,7 +35,7 @@ export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
           <ItemDetailTabs activeTab={activeTab} handleChangeTab={handleChangeTab} />
         )
       }
-      rightContent={pricedFor || isFromVendor ? null : <Buttons />}
+      rightContent={customer || isFromVendor ? null : <Buttons />}
     />
   );
 }
@@ -62,12 +62,13 @@ function ItemDetailTabs({ activeTab, handleChangeTab }: Props) {
 
 /** Lets people share the goods, and go elsewhere. */
 function Buttons() {
-  const { staticData, dynamicData } = useItemDetail();
+  const { staticData, dynamicData, pricedFor } = useItemDetail();
   const { itemId = 0, operatorId, mainImage, advertise } = staticData.itemInfo;
   const user = useCommonData((data) => data.user);
   const { webPage, miniProgram } = goodsCards({
     ...{ itemId, operatorId, mainImage, advertise },
-    titles: shareTitles(staticData, dynamicData),
+    // What a shop pays is nobody else's business.
+    titles: shareTitles(staticData, pricedFor ? undefined : dynamicData),
     sharer: user,
   });
   const { openShareModal } = useShareModal(webPage, miniProgram);

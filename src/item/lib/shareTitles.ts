@@ -1,10 +1,10 @@
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import { formatPrice } from '@/kernel/format';
 
-/** How the goods are called where they are shared; friends see their price, too. */
-export function shareTitles({ itemInfo }: ItemStaticData, data: ItemDynamicData) {
+/** How the goods are called where they are shared; friends see their price, too, where there is one for them. */
+export function shareTitles({ itemInfo }: ItemStaticData, data: ItemDynamicData | undefined) {
   const name = itemInfo.itemName ?? '';
-  const price = sharedPrice(data);
+  const price = data && sharedPrice(data);
   return { webPage: name, miniProgram: price ? `${name} ¥${price}` : name };
 }
 

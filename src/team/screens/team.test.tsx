@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { socialModule } from '@/device/social';
 import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { place } from '../../../server/seeds/place';
@@ -48,8 +49,15 @@ test('a price is looked up for one store after the other, and a new word keeps t
 
   // The goods cost behind their card what they cost on it.
   await openFirstGoods('21.7');
-  expect(screen.getByText('永兴餐饮店')).toBeTruthy();
+  expect(screen.getByText('永兴餐饮店的价格')).toBeTruthy();
   expect(screen.queryByText('加入购物车')).toBeNull();
+  expect(screen.getByRole('tab', { name: '评价' })).toBeTruthy();
+  // Friends are told no shop's price.
+  const share = jest.spyOn(socialModule as NonNullable<typeof socialModule>, 'share');
+  pressButton('分享');
+  fireEvent.press(await screen.findByText('微信好友'));
+  await waitFor(() => expect(share).toBeCalled());
+  expect(share.mock.lastCall?.[0].title).toBe('山泉谷 天然饮用水 550ml');
 });
 
 async function openFirstGoods(price: string) {
