@@ -108,7 +108,7 @@ const short = (isSelfSupport: boolean, startingAmount: number) => ({
 test.each([
   ['reached', { warehouseLimitInfo: { satisfyAllMinAmount: true } }, {}, undefined],
   ['missed', short(false, 100), {}, 'warehouses'],
-  ['missed at a supplier, with an easy order', short(false, 100), joined, undefined],
+  ['missed at a supplier, with an easy order', short(false, 5001), joined, undefined],
   ['made up by an easy order', short(true, 5000), joined, undefined],
   ['missed in spite of an easy order', short(true, 5001), joined, 'warehouses'],
   ['unknown', {}, {}, 'toast'],

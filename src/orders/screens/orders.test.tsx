@@ -86,6 +86,18 @@ test.each([
   else expect(screen.getByText('所选订单不能合并支付')).toBeTruthy();
 });
 
+test('who cancels one of several orders that are paid together reads first which others go with it', async () => {
+  const { id } = mergePurchases(platform.state, 20001, [400001, 400003]);
+  await openScreen('OrderDetail', { orderId: 500001 });
+  fireEvent.press(await screen.findByRole('button', { name: '合并取消' }));
+  await screen.findByText('确定取消以下 2 个订单？');
+  for (const orderId of [500001, 500003]) screen.getByText(`订单号：${orderId}`);
+  expect([500001, 500003].map((each) => statusOf(order(each)))).toEqual([100, 100]);
+  press('确认取消');
+  await waitFor(() => expect(calls(`buyer/close/${id}`)).toHaveLength(1));
+  await waitFor(() => expect(statusOf(order(500003))).toBe(500));
+});
+
 test('a cancelled order leaves the tab of unpaid ones, and the newest tab holds', async () => {
   await openScreen('Orders', { tab: 'unpaid' });
   await box(500001);
