@@ -45,7 +45,7 @@ const isClosed = (status: number | undefined): status is keyof typeof STAMPS =>
   status !== undefined && status in STAMPS;
 
 function IntegralExchangeButton({ data, onExchange }: Props) {
-  const { status, exchangeIntegral, remainingIntegral, remainingRedeemableTimes } = data;
+  const { status, exchangeIntegral, remainingIntegral = 0, remainingRedeemableTimes } = data;
   if (isClosed(status)) {
     const [picture, text] = STAMPS[status];
     return <Picture name={`points/${picture}`} accessibilityLabel={text} style={styles.stamp} />;

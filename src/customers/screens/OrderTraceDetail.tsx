@@ -104,7 +104,7 @@ function Receiver({ order: { shippingAddressInfo } }: { order: SalesmanOrderDeta
 function GoodsCard({ order, orderId }: { order: SalesmanOrderDetail; orderId: number }) {
   const { goods, buyerRemark, paymentMethod, isModifyOrder } = order;
   const sum = (count: (line: SalesmanOrderLine) => number) =>
-    goods.reduce((all, line) => all + count(line), 0);
+    goods.reduce((all, line) => all + (count(line) || 0), 0);
   return (
     <InfoCard>
       <View style={styles.number}>

@@ -16,7 +16,7 @@ type Props = { buyer: TeamworkRecord; avatar?: string };
 export function GroupBuyer({ buyer, avatar }: Props) {
   const { stepper, startGroupDeal } = useGroupActivityContext();
   const { onTouch, onPress } = useSettledTap(stepper, () => startGroupDeal(buyer));
-  const missing = Math.max(1, Math.trunc(buyer.teamworkNum - buyer.offeredNum));
+  const missing = Math.max(1, Math.trunc(buyer.teamworkNum - (buyer.offeredNum ?? 0)));
   // The row stays: the next one must not slide under the finger.
   const [isOver, setOver] = useState(() => buyer.endTime <= serverNow());
   const text = isOver ? '已结束' : missing > 1 ? '参与拼团' : '直接拼成';
