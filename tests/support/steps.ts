@@ -12,6 +12,7 @@ import { sendSmsForNoRegisterLogin } from '@/domain/session/api';
 import { NavigationService } from '@/kernel/navigation';
 import { loginBySms } from '@/login/api';
 import type { Platform } from '../../server/platform';
+import { shownTexts } from './shownTexts';
 
 /** What a user does with a form. */
 export function type(placeholder: string, text: string) {
@@ -70,6 +71,18 @@ export const seeVanish = (text: string | RegExp) =>
     if (screen.queryByText(text)) throw new Error(`Still shown: ${text}`);
   });
 
+/** Waits until these texts stand one after the other. */
+export const seeInRow = (...texts: string[]) =>
+  waitFor(() => expect(shownTexts(screen.toJSON())).toContain(texts.join(' | ')));
+
+/** Taps what is called so, by a text or for screen readers. */
+export const tap = async (name: string) =>
+  fireEvent.press(
+    await waitFor(
+      () => screen.queryAllByLabelText(name)[0] ?? (screen.getAllByText(name)[0] as never),
+    ),
+  );
+
 /** Types what the newest captcha picture shows. */
 export async function solveCaptcha(platform: Platform, placeholder = '图片验证码') {
   await waitFor(() => expect(platform.state.captchas.size).toBeGreaterThan(0));
@@ -117,6 +130,13 @@ export function listenTo(platform: Platform, part: string): Sent[] {
     return handle(request);
   };
   return sent;
+}
+
+/** From now on the platform answers addresses with this part so, whatever it is asked. */
+export function answerWith(platform: Platform, part: string, data: unknown) {
+  // With a slash before it the switch means a whole path.
+  const text = JSON.stringify({ success: true, data });
+  platform.switches.failing[part.replace(/^\//, '')] = { text };
 }
 
 /** Keeps the answers to addresses with this part back until they are let go. */

@@ -1,12 +1,15 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { getCurrent, getCurrentMonthLast } from '@/components/wheel/dates';
+import { deviceEvents } from '@/kernel/events';
+import { formatStringTime } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { press, pressButton } from '../../../tests/support/steps';
+import { listenTo, press, pressButton, seeVanish } from '../../../tests/support/steps';
 import type { ActivityGoods } from '../api';
+import { CREATE_ACTIVITY_SUCCEED } from '../lib/events';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -34,6 +37,53 @@ test('an activity that is over is held again from today on', async () => {
   press('活动时间');
   pressButton('确定');
   expect(await screen.findByText(`${getCurrent()}至${getCurrentMonthLast()}`)).toBeTruthy();
+  press('提交');
+  await screen.findByText('活动创建成功');
+  const [again] = platform.state.campaigns;
+  expect(again).toMatchObject({ status: 1, operatorId: 1001 });
+  expect(again?.body).toMatchObject({
+    ...{ name: '双十二满减', toolId: '20101' },
+    startAt: formatStringTime(getCurrent()),
+    expiredAt: formatStringTime(getCurrentMonthLast()),
+  });
+});
+
+test('activities are filtered by name, kind and state together, and by nothing once there is a new one', async () => {
+  const sent = listenTo(platform, '/treeInfoPage');
+  await openScreen('TabSupplierMarketing');
+  await screen.findByText('茯苓糕满赠');
+  const choose = async (menu: string, option: string) => {
+    pressButton(menu);
+    fireEvent.press(await screen.findByRole('radio', { name: option }));
+  };
+  await choose('全部类型', '满减活动');
+  await choose('全部状态', '进行中');
+  const field = screen.getByPlaceholderText('请输入活动名称');
+  fireEvent.changeText(field, ' 坚果 ');
+  fireEvent(field, 'submitEditing', { nativeEvent: { text: ' 坚果 ' } });
+  const all = { pageNo: '1', pageSize: '10', group: '0' };
+  const filters = { name: '坚果', toolId: '20101', flowingStatus: '2' };
+  await waitFor(() => expect(sent.at(-1)).toEqual({ ...all, ...filters }));
+  expect(sent[0]).toEqual(all);
+  act(() => deviceEvents.emit(CREATE_ACTIVITY_SUCCEED, true));
+  await waitFor(() => expect(sent.at(-1)).toEqual(all));
+  expect(field.props.value).toBe('');
+});
+
+test.each([
+  ['全部类型', '满减活动', false],
+  ['全部类型', '一键铺店', true],
+  ['全部状态', '进行中', true],
+  ['全部状态', '已结束', false],
+])('the sample is no other kind of activity, and runs: %s %s %s', async (menu, option, isThere) => {
+  platform.state.visitor = 20020;
+  await openScreen('TabSupplierMarketing');
+  await screen.findByText('一键铺店得奖励');
+  pressButton(menu);
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+  await screen.findByRole('button', { name: option });
+  await seeVanish('加载中');
+  expect(Boolean(screen.queryByText('一键铺店得奖励'))).toBe(isThere);
 });
 
 test('a count is a number, however it is typed', async () => {

@@ -5,9 +5,12 @@ import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money/money';
 import { placeOrder } from '../../../server/rules/orders/placeOrder';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { shownTexts } from '../../../tests/support/shownTexts';
 import {
+  answerWith,
   arriveAt,
   letTimePass,
+  listenTo,
   press,
   pressButton,
   pullDown,
@@ -55,40 +58,145 @@ test('what a shop has just paid is there when the page is pulled down', async ()
   await waitFor(async () => expect(await figure('订单量')).toBeLessThan(before.orders + 1));
 });
 
-test('a closed sheet changes nothing; a chosen period and region hold for the card and its full rankings', async () => {
+test('a chosen period and region are asked for, by the full rankings too; a closed sheet asks for nothing', async () => {
+  const sent = listenTo(platform, '/sales/group/8');
+  const ofOverview = listenTo(platform, '/sales/group/0');
   await openScreen('TabSupplierHome');
-  await metric('GMV');
+  await screen.findByText('门店类型');
+  const [usual] = sent.splice(0);
+  expect(usual).toMatchObject({ areaIdList: ['1'], operatorId: null, itemId: null, groupType: 8 });
+
   // The second bar is that of the ranking.
   fireEvent.press(tab('自定义', 1));
   fireEvent.press(await screen.findByRole('button', { name: '关闭' }));
-  expect(tab('前30天', 1)).toBeSelected();
-
   fireEvent.press(tab('自定义', 1));
   fireEvent.press(await screen.findByRole('tab', { name: '按月' }));
+  expect(sent).toEqual([]);
   pressButton('确定');
-  const month = new Date().toLocaleDateString('sv').slice(0, 7).replace('-', '.');
-  const chosen = await screen.findByRole('tab', { name: `${month}-${month}` });
-  expect(chosen).toBeSelected();
-  expect(tab('今日')).toBeSelected();
+  const now = new Date();
+  const [first, last] = [0, 1].map((more) =>
+    new Date(now.getFullYear(), now.getMonth() + more, 1 - more).toLocaleDateString('sv'),
+  );
+  const month = { startTime: `${first} 00:00:00`, endTime: `${last} 23:59:59` };
+  await waitFor(() => expect(sent).toEqual([{ ...usual, ...month }]));
+
+  fireEvent.press(screen.getAllByRole('button', { name: '全国区域' }).at(-1) as never);
+  fireEvent.press(await screen.findByText('四川省'));
+  fireEvent.press(await screen.findByText('成都市'));
+  await screen.findByText('武侯区');
+  fireEvent.press(screen.getAllByRole('checkbox', { name: '全部' })[1] as never);
+  pressButton('确定');
+  const inCity = { ...month, areaIdList: [510100] };
+  await waitFor(() => expect(sent.at(-1)).toEqual({ ...usual, ...inCity }));
+  expect(ofOverview).toHaveLength(1);
 
   fireEvent.press(screen.getByLabelText('按门店类型全部数据'));
   await arriveAt('SupplierSalesRankStore');
-  expect(await screen.findByRole('tab', { name: `${month}-${month}` })).toBeSelected();
-  act(() => NavigationService.pop());
-
-  fireEvent.press(tab('前30天', 1));
-  fireEvent.press(screen.getAllByRole('button', { name: '全国区域' }).at(-1) as never);
-  fireEvent.press(await screen.findByText('四川省'));
-  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
-  press('确定');
-  await screen.findByText('自定义区域');
-  fireEvent.press(await screen.findByLabelText('按门店类型全部数据'));
-  expect(await screen.findByText('四川省')).toBeTruthy();
+  await screen.findByText('成都市');
+  expect(sent.at(-1)).toEqual({
+    ...inCity,
+    operatorId: null,
+    itemId: null,
+    pageNo: 1,
+    pageSize: 15,
+  });
   act(() => NavigationService.pop());
   fireEvent.press(tab('省'));
   fireEvent.press(screen.getByLabelText('按地区全部数据'));
   await arriveAt('SupplierSalesRankArea');
   expect(await screen.findByRole('tab', { name: '省', selected: true })).toBeTruthy();
+});
+
+test.each([
+  { route: 'SupplierSalesRankArea', groupType: 3, pageSize: 15, names: true },
+  { route: 'SupplierSalesRankGoods', groupType: 11, pageSize: 10, names: false },
+] as const)('$route ranks the goods and the provider that it is opened for', async (ranking) => {
+  const { route, groupType, pageSize, names } = ranking;
+  const sent = listenTo(platform, `/sales/group/${groupType}`);
+  await openScreen(route, { defaultIndex: 2, dateIndex: 1, operatorId: 1001, itemId: 200001 });
+  expect(await screen.findByRole('tab', { name: '前7天' })).toBeSelected();
+  const day = (ago: number) => new Date(Date.now() - ago * 86_400_000).toLocaleDateString('sv');
+  await waitFor(() => expect(sent).toHaveLength(1));
+  expect(sent[0]).toEqual({
+    ...{ startTime: `${day(7)} 00:00:00`, endTime: `${day(1)} 23:59:59`, areaIdList: ['1'] },
+    ...{ operatorId: 1001, itemId: 200001, pageNo: 1, pageSize, ...(names && { groupType }) },
+  });
+});
+
+test('the overview tells how each figure has changed, and draws the line of the chosen one', async () => {
+  const total = {
+    ...{ salesAmount: 12345.6, orderAvgAmount: 3, orderCount: 4, buyerCount: 2 },
+    ...{ salesAmountMon: 12.5, orderAvgAmountMon: -3, lastTime: '2028-02-29 10:00:00' },
+  };
+  const days = [
+    { groupName: '01日', salesAmount: 10, orderAvgAmount: 5, orderCount: 2, buyerCount: 1 },
+    { groupName: '02日', orderCount: 3 },
+  ];
+  answerWith(platform, 'sales/group/0', { data: [total] });
+  answerWith(platform, 'sales/group/5', { data: days });
+  await openScreen('TabSupplierHome');
+  fireEvent.press(tab('前7天'));
+  for (const name of [
+    'GMV 1.23万，上升 12.5%',
+    '客单价 3，下降 3%',
+    '订单量 4，持平 0%',
+    '下单门店数 2，持平 0%',
+  ])
+    expect(await screen.findByRole('tab', { name })).toBeTruthy();
+  expect(screen.getByText('更新时间 2028-02-29 10:00:00')).toBeTruthy();
+
+  const line = (text: string) => screen.findByLabelText(text);
+  await line('GMV走势：01日 10元，02日 0元，最高 01日 10元');
+  fireEvent.press(await metric('订单量'));
+  await line('订单量走势：01日 2个，02日 3个，最高 02日 3个');
+  // Another period begins with the first figure, and without sales it has no time of its own.
+  answerWith(platform, 'sales/group/0', { data: [] });
+  fireEvent.press(tab('前30天'));
+  expect(await screen.findByRole('tab', { name: 'GMV 0，持平 0%' })).toBeSelected();
+  expect(screen.getByText('更新时间 2028-02-29 10:00:00')).toBeTruthy();
+});
+
+const provider = { operatorId: 1001, itemId: null };
+const goods = { operatorId: null, itemId: 200001 };
+test.each([
+  ['SupplierServiceInfo', { ...provider, vendorPartnershipId: 19001 }, provider, 6],
+  ['SupplierGoodsDetail', goods, goods, 3],
+] as const)('%s has one filter for all its figures, which are its own', async (...page) => {
+  const [route, params, scope, sections] = page;
+  const sent = listenTo(platform, '/sales/group/');
+  await openScreen(route as 'SupplierGoodsDetail', params as { itemId: number });
+  await screen.findByText('服务商名称');
+  await waitFor(() => expect(sent).toHaveLength(2 + sections));
+  expect(screen.getByText('走势分析')).toBeTruthy();
+  expect(screen.getAllByText('全部数据')).toHaveLength(sections);
+  const [first] = sent.splice(0);
+  fireEvent.press(screen.getByRole('tab', { name: '前7天' }));
+  await waitFor(() => expect(sent).toHaveLength(2 + sections));
+  for (const query of sent) expect(query).toMatchObject({ ...scope, endTime: first?.endTime });
+  expect(new Set(sent.map(({ startTime }) => startTime))).not.toContain(first?.startTime);
+  // Districts come first.
+  expect(sent.map(({ groupType }) => groupType)).toContain(3);
+  fireEvent.press(screen.getByLabelText('按服务商全部数据'));
+  await arriveAt('SupplierSalesRankService');
+  await waitFor(() => expect(sent.at(-1)).toMatchObject({ ...scope, pageSize: 15 }));
+});
+
+test('the six best are shown first, with their figures, and all at a tap', async () => {
+  const rows = [1, 2, 3, 4, 5, 6, 7].map((at) => ({
+    groupName: `品牌${at}`,
+    ...{ salesAmount: 10 * at, orderCount: 20 * at, buyerCount: 30 * at, orderAvgAmount: 40 * at },
+  }));
+  // Six kinds of stores have nothing to unfold.
+  answerWith(platform, 'sales/group/8', { data: rows.slice(0, 6) });
+  answerWith(platform, 'sales/group/', { data: rows });
+  await openScreen('TabSupplierHome');
+  await screen.findByText('品牌名称');
+  const seventh = () => shownTexts(screen.toJSON()).match(/7 \| 品牌7[ |\d]+/g);
+  expect(seventh()).toBeNull();
+  const folded = screen.getAllByRole('button', { name: '展开', expanded: false });
+  expect(folded).toHaveLength(3);
+  fireEvent.press(folded[1] as never);
+  expect(seventh()).toEqual(['7 | 品牌7 | 70 | 140 | 210 | 280 | ']);
 });
 
 test('figures that fail say so in their places, and come back with one tap; the others stand', async () => {

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { standIns } from '@/device/standIns';
-import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import type { Goods } from '../../../server/data/types';
@@ -559,23 +558,6 @@ test('a search without hits is no shop without goods; stopped goods show where t
   pressButton('确定');
   await seeVanish('绿源 山楂果肉饮料 350ml');
   expect(await screen.findByText(/杂粮脆饼/)).toBeTruthy();
-});
-
-test('new goods are shown in their list, a second one of their name too, and to no other supplier', async () => {
-  const name = '绿源 山楂果肉饮料 350ml';
-  const create = (at: number) => act(() => store.set('createdGoods', { name, at }));
-  await openScreen('TabSupplierMarketing');
-  create(1);
-  act(() => NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' }));
-  await screen.findByText(name);
-  expect(screen.queryByText(/杂粮脆饼/)).toBeNull();
-  fireEvent.press(screen.getByRole('button', { name: '清除' }));
-  await screen.findByText(/杂粮脆饼/);
-  create(2);
-  await seeVanish(/杂粮脆饼/);
-  expect(screen.getByDisplayValue(name)).toBeTruthy();
-  act(store.forgetSession);
-  await screen.findByText(/杂粮脆饼/);
 });
 
 test('a new supplier adds goods once he has proved what he is; his password is told as it is', async () => {

@@ -1,0 +1,98 @@
+import { screen } from '@testing-library/react-native';
+import type { Platform } from '../../../server/platform';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { answerWith, seeInRow, tap } from '../../../tests/support/steps';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier');
+});
+
+test('a partner stands in the list and on his page with his own terms', async () => {
+  const partner = {
+    ...{ industryId: 7, name: '洛阳中心', status: -1, address: '九都路', salesAreaName: '洛阳市' },
+    ...{ storeNum: 12, businessScale: '中型', avgDeliverTime: '2天', contactName: '李' },
+    ...{ contactMobile: '13800000005', cooperationMode: 2, feeRate: 6.5 },
+    ...{ settlementPeriod: 'T+7', logisticsMode: 1 },
+  };
+  answerWith(platform, 'operatorPaging', { data: [partner], total: 1 });
+  answerWith(platform, 'industry/query/id', { name: '百货' });
+  await openScreen('SupplierAreaManage');
+  await seeInRow(
+    ...['不可用', '洛阳中心', '合作模式：服务费模式（6.5%）', '销售区域：洛阳市'],
+    ...['覆盖门店：12', '业务规模：中型', '平均送达时间：2天'],
+  );
+  await tap('洛阳中心');
+  await seeInRow(
+    ...['不可用', '洛阳中心', '九都路', '销售区域：洛阳市', '联系人', '李'],
+    ...['联系电话', '13800000005', '所属行业', '百货', '合作模式', '服务费模式', '费率', '6.5%'],
+    ...['结算周期', 'T+7', '物流模式', '集货模式'],
+  );
+});
+
+test('a province tells what is sold through each of its operators, and 0 of what nobody counts', async () => {
+  const opened = { operatorId: 1, operatorName: '南昌', status: 1 };
+  const told = {
+    ...{ orderAmount: 99.5, orderAvgAmount: 49.75, storeNum: 12, orderCount: 2 },
+    ...{ avgDeliverTime: '2天', businessScale: '中型', salesAreaCount: 3, salesAreaName: '红谷滩' },
+  };
+  const operatorSalesList = [
+    { ...opened, ...told },
+    { ...opened, operatorId: 2, operatorName: '九江' },
+    { ...opened, ...told, operatorId: 3, operatorName: '赣州', status: 2 },
+  ];
+  const province = { provinceId: 36, provinceName: '江西省', operatorSalesList };
+  const others = { provinceId: 35, provinceName: '福建省', noBindOperatorCount: 9 };
+  answerWith(platform, 'operatorsByProvinceMap', [
+    others,
+    { ...province, noBindOperatorCount: 4, noBindOperatorStoreCount: 56 },
+  ]);
+  await openScreen('SupplierAreaBindShow');
+  await tap('江西省');
+  const sold = ['覆盖门店：12', '订单量：2', '平均送达时间：2天', '业务规模：中型'];
+  await seeInRow('江西省', '可开通区域：4', '可覆盖门店数：56');
+  await seeInRow('南昌', '已开通', '销售金额：¥99.5', '客单价：¥49.75', ...sold);
+  await seeInRow('销售区域：', '收起(3)', '红谷滩');
+  await seeInRow('九江', '已开通', '销售金额：¥0', '客单价：¥0');
+  await seeInRow('赣州', '处理中', '覆盖门店：12', '业务规模：中型', '平均送达时间：2天');
+  expect(screen.queryByText(/undefined|null/)).toBeNull();
+});
+
+test('a region tells how many of its shops are reached, of each kind', async () => {
+  const shops = { count: 30, totalCount: 1200 };
+  const statisticDetailInfoList = [{ channelName: '便利店', count: 4, totalCount: 50 }];
+  const row = { ...shops, statisticName: '河南省', statisticType: 1, statisticId: 41, status: 1 };
+  const topStatisticInfo = { ...row, statisticName: '全国', statisticType: 0 };
+  const vendorMarketingStatisticInfoList = [{ ...row, statisticDetailInfoList }];
+  answerWith(platform, 'statisticVendorAuth', {
+    result: { topStatisticInfo, vendorMarketingStatisticInfoList },
+  });
+  await openScreen('SupplierAreaManager');
+  await seeInRow('全国', '整体覆盖情况', '30/1,200', '河南省');
+  await seeInRow('整体覆盖情况', '30/1,200', '便利店', '4/50');
+});
+
+test.each([
+  [
+    { cooperationMode: 2, feeRate: 6.5, logisticsMode: 2, orderMode: 2 },
+    ['服务费模式', '物流模式', '自行发货', '门店配送模式', '线下配送', '拟合作服务费率', '6.5%'],
+  ],
+  [
+    { cooperationMode: 1, feeRate: 6.5, logisticsMode: 1, orderMode: 2 },
+    ['底价模式', '物流模式', '委托服务商配送'],
+  ],
+])('terms that are agreed, %j, are told as they were sent', async (terms, texts) => {
+  const operatorsList = [
+    { id: 1, name: '郑州' },
+    { id: 2, name: '洛阳' },
+  ];
+  const result = { ...terms, applicantTel: '010-1234', operatorsList };
+  answerWith(platform, 'getCoverOperators', { result });
+  const statisticDetailInfoList = [{ channelName: '便利店', totalCount: 50 }];
+  await openScreen('SupplierAreaManagerCover', {
+    ...{ statisticName: '河南省', statisticType: 1, statisticId: 41, status: 1, totalCount: 1200 },
+    statisticDetailInfoList,
+  });
+  await seeInRow('河南省', '1200 终端', '便利店', '50', '覆盖服务商', '郑州、洛阳');
+  await seeInRow('合作模式', ...texts, '联系电话', '010-1234');
+});

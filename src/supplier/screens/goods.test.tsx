@@ -1,0 +1,128 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { standIns } from '@/device/standIns';
+import { NavigationService } from '@/kernel/navigation';
+import { store } from '@/kernel/store';
+import type { Platform } from '../../../server/platform';
+import { answerRelease } from '../../../server/rules/suppliers/supply';
+import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { shownTexts } from '../../../tests/support/shownTexts';
+import { answerWith, listenTo, press, pressButton, seeVanish } from '../../../tests/support/steps';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform('supplier');
+});
+
+const open = (itemId: number) => openScreen('SupplierGoodsDetail', { itemId });
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const shown = () => shownTexts(screen.toJSON());
+
+test('goods that an operator took off his shelves are released to him again, and to nobody else', async () => {
+  const { state, switches } = platform;
+  answerRelease(state, { itemId: 201901, operatorId: 1004, isPassed: false });
+  await open(201901);
+  fireEvent.press(await button(/^已发布 /));
+  await screen.findByText('商品状态    下架');
+  // He has them already, but not on his shelves: what never arrived is not done.
+  const path = 'batch-publish-items';
+  pressButton('发布');
+  await screen.findByText('请选择区域');
+  const all = screen.getByRole('checkbox', { name: '全选' });
+  fireEvent.press(all);
+  expect(screen.getByRole('checkbox', { name: '京禾商贸朝阳运营中心' })).toBeChecked();
+  switches.failing[path] = 'unreachable';
+  pressButton('发布');
+  await screen.findByText(/网络似乎有点慢/);
+  expect(screen.queryByText('发布成功')).toBeNull();
+  switches.failing = {};
+  const sent = listenTo(platform, path);
+  pressButton('发布');
+  await screen.findByText('发布成功');
+  expect(sent).toEqual([{ itemId: 201901, itemIdSet: [201901], operatorIdSet: ['1004'] }]);
+  fireEvent.press(await button(/^已发布 /));
+  await seeVanish('商品状态    下架');
+  expect(screen.getByRole('checkbox', { name: '全选' })).toBeDisabled();
+});
+
+test('who has still to accept goods is told to need a stock only where the supplier keeps it', async () => {
+  const operator = { cooperationMode: 2, areaItemStatus: -1 };
+  const auditingOperators = [
+    { ...operator, operatorId: 1101, operatorName: '自己发货', logisticsMode: 2 },
+    { ...operator, operatorId: 1103, operatorName: '运营商发货', logisticsMode: 1 },
+  ];
+  answerWith(platform, 'operatorPublishList', { auditingOperators });
+  await open(201915);
+  fireEvent.press(await button('待处理 2'));
+  await screen.findByText('自己发货');
+  expect(screen.getAllByText(/请设置库存/)).toHaveLength(1);
+  expect(shown()).toMatch(/自己发货[^发]*请设置库存.*运营商发货/);
+  expect(screen.queryByRole('button', { name: '发布' })).toBeNull();
+});
+
+test('another main picture goes out as such, with the others behind it', async () => {
+  await openScreen('SupplierGoodsCreatePage', { sourcePage: 'edit', itemId: 100120 });
+  await screen.findByDisplayValue('绿源 山楂果肉饮料 350ml');
+  const checked = listenTo(platform, '/check-again-update');
+  const edited = listenTo(platform, '/api/item/all');
+  const count = () => Number(/(\d)\/9/.exec(shown())?.[1]);
+  const before = count();
+  for (const more of [1, 2]) {
+    standIns.next('picture', 'camera');
+    await act(async () => pressButton('添加图片'));
+    await screen.findByText(`${before + more}/9`);
+  }
+  pressButton('删除第 1 张图片');
+  pressButton('提交');
+  await screen.findByText('您确定要提交修改？');
+  press('确定');
+  await waitFor(() => expect(edited).toHaveLength(1));
+  const [{ mainImage, imageList } = {}] = checked as { mainImage: string; imageList: string[] }[];
+  expect(imageList).toHaveLength(before + 1);
+  expect(imageList?.[0]).toBe(mainImage);
+  expect(edited[0]).toMatchObject({
+    itemParam: { mainImage },
+    itemDetailParam: { images: imageList?.slice(1).map((url) => ({ url })) },
+  });
+});
+
+test('goods are listed as he filters and sorts them, each filter beside the others', async () => {
+  const sent = listenTo(platform, '/searchItemStatistics');
+  await openScreen('TabSupplierGoods');
+  await screen.findByText(/杂粮脆饼/);
+  const choose = async (menu: string, option: string) => {
+    pressButton(menu);
+    fireEvent.press(await screen.findByRole('radio', { name: option }));
+  };
+  await choose('GMV从高到低', '订单量从低到高');
+  await choose('全部状态', '停止销售');
+  await choose('全部类目', '水饮');
+  pressButton('确定');
+  fireEvent(screen.getByPlaceholderText('请输入商品名称'), 'submitEditing', {
+    nativeEvent: { text: ' 果汁 ' },
+  });
+  const [usual] = sent;
+  await waitFor(() =>
+    expect(sent.at(-1)).toEqual({
+      ...{ ...usual, sortField: '4', status: '-2', name: '果汁' },
+      categoryId: expect.stringMatching(/^\d+$/),
+    }),
+  );
+  expect(usual).toEqual({ pageNo: '1', pageSize: '10', sortField: '1' });
+});
+
+test('new goods are shown in their list, a second one of their name too, and to no other supplier', async () => {
+  const name = '绿源 山楂果肉饮料 350ml';
+  const create = (at: number) => act(() => store.set('createdGoods', { name, at }));
+  await openScreen('TabSupplierMarketing');
+  create(1);
+  act(() => NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' }));
+  await screen.findByText(name);
+  expect(screen.queryByText(/杂粮脆饼/)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: '清除' }));
+  await screen.findByText(/杂粮脆饼/);
+  create(2);
+  await seeVanish(/杂粮脆饼/);
+  expect(screen.getByDisplayValue(name)).toBeTruthy();
+  act(store.forgetSession);
+  await screen.findByText(/杂粮脆饼/);
+});
