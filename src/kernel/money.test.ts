@@ -20,8 +20,14 @@ test.each([
   expect(filterMoneyInput(typed)).toBe(left);
 });
 
-test('a point before the first digit leaves the former amount', () => {
-  expect(filterMoneyInput('.12', '12')).toBe('12');
+test.each([
+  // Typed before it.
+  ['.30', '30'],
+  // Typed over all of it, key by key or at once.
+  ['.', '0.'],
+  ['.5', '0.5'],
+])('an amount of 30 that becomes %j is %j', (typed, left) => {
+  expect(filterMoneyInput(typed, '30')).toBe(left);
 });
 
 test.each([
@@ -31,6 +37,8 @@ test.each([
   ['12.5', '3'],
   ['.5', '3'],
   ['-5', '3'],
+  // Typed over all of it.
+  ['.', ''],
 ])('a count of 3 that becomes %j is %j', (typed, left) => {
   expect(filterCountInput(typed, '3')).toBe(left);
 });

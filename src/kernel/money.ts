@@ -11,11 +11,11 @@ export const toPlainNumber = (text: string) =>
 
 /**
  * What stays of a typed amount in yuan: digits, one point, two decimals. Who begins with a point means
- * "0."; before digits that stand there already it leaves the former amount.
+ * "0."; one typed before the former amount leaves that as it is.
  */
 export function filterMoneyInput(text: string, former = ''): string {
   const digits = toPlainNumber(text).replace(/[^\d.]/g, '');
-  if (digits.startsWith('.') && former) return former;
+  if (former && digits === `.${former}`) return former;
   const amount = digits.replace(/^\./, '0.').replace(/^0\d+/, '0');
   const [whole = '', ...decimals] = amount.split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('').slice(0, 2)}` : whole;
@@ -29,7 +29,7 @@ export const filterDigitInput = (text: string) => text.replace(/\D/g, '');
 
 /** The digits of a typed count, as in "5箱"; what is none, such as "12.5" or "-5", leaves the former. */
 export const filterCountInput = <Former>(text: string, former: Former): string | Former =>
-  text.match(/^[^\d.-]*(\d*)\D*$/)?.[1] ?? former;
+  /\d/.test(text) ? (text.match(/^[^\d.-]*(\d+)\D*$/)?.[1] ?? former) : '';
 
 /** A typed amount in fen: "19.99" is 1999. Nothing typed, or a point alone, is 0. */
 export const toCents = (yuan: string | number | null | undefined) => accMul(Number(yuan) || 0, 100);

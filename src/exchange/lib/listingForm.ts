@@ -1,4 +1,4 @@
-import { isMoneyString, toCents, toYuan } from '@/kernel/money';
+import { isMoneyString, toCents, toPlainNumber, toYuan } from '@/kernel/money';
 import type { ExchangeListing, ListingDraft } from '../api';
 import { LISTED } from '../constants';
 
@@ -19,7 +19,7 @@ const HIGHEST_PRICE = 9999;
 
 /** What stays of a typed price; what can't become one leaves the former price. */
 export function typedPrice(text: string, former = ''): string {
-  const price = text.replace(/[^\d.]/g, '');
+  const price = toPlainNumber(text).replace(/[^\d.]/g, '');
   if (!isMoneyString(price)) return former;
   return Number(price) > HIGHEST_PRICE ? String(HIGHEST_PRICE) : price;
 }
