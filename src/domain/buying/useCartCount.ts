@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
 import type { Customer } from '@/domain/session/customer';
-import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 import { queryCartCount } from './api';
 import { REFRESH_CART_PAGE } from './events';
 
@@ -22,10 +21,7 @@ export function useCartCount(customer: Customer | undefined): number {
     [buyerId, authId],
     { reloadOnShow: true },
   );
-  useEffect(() => {
-    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
-    return () => listener.remove();
-  }, [reload]);
+  useReloadOn(REFRESH_CART_PAGE, reload);
 
   if (!userId) return 0;
   return (buyerId ? value?.quantity : own) ?? 0;

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { createStyle } from '@/components/theme';
@@ -7,10 +6,10 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { linesOf } from '@/domain/buying/readLines';
 import type { CartNode } from '@/domain/buying/types';
 import { promotionKind } from '@/domain/promotion/promotionText';
-import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 
 /** What the cart comes to, and what it lacks for the next step of a promotion; follows each add. */
 export function SearchCartBar() {
@@ -19,10 +18,7 @@ export function SearchCartBar() {
     [],
     { reloadOnShow: true, keepValue: true },
   );
-  useEffect(() => {
-    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
-    return () => listener.remove();
-  }, [reload]);
+  useReloadOn(REFRESH_CART_PAGE, reload);
   const missing = missingIn(cart?.cartGroup);
   return (
     <View style={styles.bar}>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
@@ -7,9 +6,9 @@ import { getCartRenderData, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
 import type { Customer } from '@/domain/session/customer';
-import { deviceEvents } from '@/kernel/events';
 import { formatPrice } from '@/kernel/format';
 import { useRecord } from '@/kernel/useRecord';
+import { useReloadOn } from '@/kernel/useReloadOn';
 
 type Props = { customer: Customer; operatorId: number | string };
 
@@ -26,10 +25,7 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
     [userId, customerAuthId, operatorId],
     { reloadOnShow: true },
   );
-  useEffect(() => {
-    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, reload);
-    return () => listener.remove();
-  }, [reload]);
+  useReloadOn(REFRESH_CART_PAGE, reload);
 
   // What is not known yet must not read as an empty cart.
   const isKnown = value !== undefined || !(loading || failure);

@@ -57,8 +57,13 @@ test('a code is scanned, its goods go into the cart of the chosen shop alone, an
   pressButton('扫一扫');
   await arriveAt('ShopGoodsList');
   expect(currentRoute()?.params).toMatchObject({ barcode: '6901028075831' });
-  fireEvent.press(await screen.findByRole('button', { name: /550ml加入购物车/ }));
+  const add = await screen.findByRole('button', { name: /550ml加入购物车/ });
+  const loads = calls('/cart/query/render').length;
+  fireEvent.press(add);
   await waitFor(() => expect(cartOf('福满便利店（东门店）')).toMatchObject([{ skuId: 100101 }]));
+  expect(await screen.findByRole('button', { name: '购物车，2件' })).toBeTruthy();
+  // The bar beneath waits until it is seen.
+  expect(calls('/cart/query/render')).toHaveLength(loads);
   act(() => NavigationService.pop());
   expect(await screen.findByText('去购物车(1)')).toBeTruthy();
   expect(screen.getByText(/¥45\.6/)).toBeTruthy();
