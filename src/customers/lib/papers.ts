@@ -3,6 +3,7 @@ import { toLocation } from '@/domain/papers/location';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import type { Id } from '@/kernel/id';
+import { rewordFailure } from '@/kernel/notify';
 import { insist } from '@/kernel/request';
 import { doOnce, save } from '@/kernel/sending';
 import { store } from '@/kernel/store';
@@ -120,6 +121,12 @@ export async function sendPapers(
     insist(salesmanConfirmUpdate({ ...head, ...changes }).then((answer) => answer?.result));
   // Refused papers keep the channel that they had.
   const wanted = changes === REFUSAL ? changes : { ...changes, channelId };
-  if (changes.authenticationStatus) await doOnce(send(), () => queryByAuthid(id), wanted);
+  const find = async (failure: unknown) => {
+    const now = await queryByAuthid(id);
+    if (now && !isUnderReview(now) && changes !== REFUSAL)
+      rewordFailure(failure, '该门店已审核，您修改的资料未保存');
+    return now;
+  };
+  if (changes.authenticationStatus) await doOnce(send(), find, wanted);
   else await save(`papers ${id}`, send);
 }
