@@ -81,19 +81,29 @@ test('a shop that was approved while another app was in front can buy on its ret
   await waitFor(() => expect(status()).toBe('1'));
 });
 
-test('a user whom the platform served is at home in his shop once he has one', async () => {
-  const platform = await startPlatform('certified shop');
-  const { handle, state } = platform;
-  // The platform writes who serves a user as a number or as a text.
-  platform.handle = async (request) => {
-    const text = await (await handle(request)).text();
-    return new Response(text.replace(/"sellerId":(\d+)/, '"sellerId":"$1"'));
-  };
-  const [platformShop, shop] = state.relations.filter(({ userId }) => userId === 20001);
-  if (!platformShop || !shop) throw new Error('no relations');
-  // His papers were sent elsewhere, or he left before he entered the shop.
-  const former = operatorInfoOf(20001, platformShop);
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(former));
-  await openScreen('HomeBusiness');
-  await waitFor(async () => expect((await readOperatorInfo()).sellerId).toBe(shop.sellerId));
-});
+test.each(['the platform served', 'a link has logged in'])(
+  'a user whom %s is at home in the shop in which the platform has him',
+  async (how) => {
+    const platform = await startPlatform('certified shop');
+    const { handle, state } = platform;
+    // The platform writes who serves a user as a number or as a text.
+    platform.handle = async (request) => {
+      const answer = await handle(request);
+      if (!request.url.includes('user-authentication')) return answer;
+      return new Response((await answer.text()).replace(/"sellerId":(\d+)/, '"sellerId":"$1"'));
+    };
+    const [platformShop, shop] = state.relations.filter(({ userId }) => userId === 20001);
+    if (!platformShop || !shop) throw new Error('no relations');
+    // He has another shop with the same operator.
+    state.relations.unshift({ ...shop, id: shop.id + 90_000 });
+    const user = state.accounts.find(({ id }) => id === 20001);
+    if (user) user.relationId = shop.id;
+    // His papers were sent elsewhere, or he left before he entered the shop.
+    const former = how === 'the platform served' ? operatorInfoOf(20001, platformShop) : undefined;
+    await appStorage.set(STORAGE_OPERATOR_INFO, former ? JSON.stringify(former) : '');
+    await openScreen('HomeBusiness');
+    await waitFor(async () =>
+      expect(await readOperatorInfo()).toEqual(operatorInfoOf(20001, shop)),
+    );
+  },
+);

@@ -96,13 +96,16 @@ async function resumeLogin() {
 
 /**
  * The platform itself serves a user until he has a shop. Whoever left the success page of his papers, or
- * had them sent by his salesman, would go on filling a cart that he never sees.
+ * had them sent by his salesman, would go on filling a cart that he never sees. And whom a link has logged
+ * in, or a page of the browser, has no shop here yet: nothing would be offered that not all operators do.
  */
 async function enterNewShop(servedBy: number) {
-  const { sellerId } = await readOperatorInfo();
-  if (sellerId !== FALLBACK_OPERATOR || servedBy === FALLBACK_OPERATOR) return;
+  const { userId, sellerId } = await readOperatorInfo();
+  const isServedAnew = sellerId === FALLBACK_OPERATOR && servedBy !== FALLBACK_OPERATOR;
+  if (!isServedAnew && (userId || sellerId)) return;
   const login = await import('@/login/lib/buyerLogin');
   await login.enterCurrentShop();
+  countCart();
 }
 
 function CartBadge({ quantity = 0 }: { quantity?: number }) {

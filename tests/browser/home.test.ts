@@ -57,6 +57,22 @@ test('a new shop is told one thing at each start, and draws with its orders', as
   await expect(page.getByRole('button', { name: /立即抽奖\(1\)/ })).toBeVisible();
 });
 
+test('whom a link alone has logged in finds what his operator offers, and says where his order goes', async ({
+  page,
+  platform,
+}) => {
+  platform.state.visitor = 20001;
+  await openFirst(page, '/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await expect(page.getByText('任务', { exact: true })).toBeVisible();
+  await expect(page.getByText('融采汇', { exact: true })).toBeVisible();
+  await page.getByRole('tab', { name: /进货/ }).click();
+  await button(page, '同意授权').click();
+  await button(page, '去结算(2)').click();
+  await page.getByRole('button', { name: /林婉清/ }).click();
+  await expect(page).toHaveURL(/address\/select/);
+});
+
 test('a pull loads the mall anew that was chosen, and a sale begins before your eyes', async ({
   page,
   platform,

@@ -204,7 +204,9 @@ test.each(['salesman', 'guest', 'certified shop'] as const)(
   'a %s with one place costs no call',
   async (seed) => {
     const platform = await startPlatform(seed);
-    await appStorage.set(STORAGE_OPERATOR_INFO, '');
+    const userId = platform.state.visitor;
+    const own = userId ? JSON.stringify({ userId, sellerId: 1001 }) : '';
+    await appStorage.set(STORAGE_OPERATOR_INFO, own);
     await openScreen('HomeBusiness');
     await waitFor(() => expect(store.isKnown('user')).toBe(true));
     expect(await agreeOnShop({ isKnown: true })).toBe('same');

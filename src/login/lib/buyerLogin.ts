@@ -122,14 +122,16 @@ export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<
   }
 }
 
-/** Enters the shop with the operator who serves the user by the platform's word. */
+/** Enters the shop in which the platform has the user. */
 export async function enterCurrentShop(): Promise<void> {
   const { id: userId } = store.get('user') ?? {};
-  const servedBy = store.get('authUser')?.sellerId;
+  const { sellerId: servedBy, userRegionRelationId } = store.get('authUser') ?? {};
   if (!userId || isLoginRunning()) return;
   try {
     const relations = await getOperatorList(userId, { quiet: true });
-    const shop = relations?.find(({ sellerId }) => sellerId === servedBy);
+    const shop =
+      relations?.find(({ id }) => id === Number(userRegionRelationId)) ??
+      relations?.find(({ sellerId }) => sellerId === servedBy);
     if (shop) await quietly(() => enterShop(operatorInfoOf(userId, shop)));
   } catch {
     // The next show of the home tries again.
