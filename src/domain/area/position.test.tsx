@@ -4,6 +4,7 @@ import * as userApi from '@/domain/session/api';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
+import * as client from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { type CommonData, Container, useCommonData } from '@/kernel/store';
 import { tumbler } from '@/kernel/tumbler';
@@ -172,6 +173,47 @@ describe('a silent platform', () => {
     expect(screen.getByText('ready 5 city5')).toBeTruthy();
     await wait(100_000);
     expect(asked).toHaveLength(3);
+  });
+});
+
+describe('the next start', () => {
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const listed = () => refreshPages.mock.calls.length;
+  beforeEach(async () => {
+    jest.useFakeTimers();
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 7 }));
+    await appStorage.set('shopPagesOf', JSON.stringify({ owner: 7, namespace: 1 }));
+    jest.spyOn(client, 'request').mockResolvedValue([]);
+    await start();
+    // Before the platform has told anything.
+    expect(screen.getByText('ready 7')).toBeTruthy();
+    expect(refreshPages.mock.calls).toEqual([['refreshShopPages', 7]]);
+  });
+
+  test('shows the pages of the last one at once, and lists them once', async () => {
+    await asked[0]?.answer(7);
+    expect(screen.getByText('ready 7 city7')).toBeTruthy();
+    await wait(5000);
+    expect([listed(), asked.length]).toEqual([1, 1]);
+  });
+
+  test.each([
+    { what: 'operator', operatorId: 5, industry: 1 },
+    { what: 'industry', operatorId: 7, industry: 2 },
+  ])('begins anew for another $what', async ({ operatorId, industry }) => {
+    jest.mocked(userApi.getShopCategoryInfo).mockResolvedValue(industry);
+    let finish = () => {};
+    refreshPages.mockReturnValue(
+      new Promise<void>((done) => {
+        finish = done;
+      }),
+    );
+    await asked[0]?.answer(operatorId);
+    await wait(1000);
+    expect(screen.getByText(/^loading/)).toBeTruthy();
+    await act(async () => finish());
+    expect(screen.getByText(`ready ${operatorId} city${operatorId}`)).toBeTruthy();
+    expect(refreshPages).toHaveBeenLastCalledWith('refreshShopPages', operatorId);
   });
 });
 

@@ -16,7 +16,7 @@ import { store, useCommonData } from '@/kernel/store';
 import { type Plugin, tumbler } from '@/kernel/tumbler';
 import { within } from '@/kernel/utils';
 import { getAdvanceInfoV2, type PositionAnswer } from './positionApi';
-import { loadNamespaceAhead } from './shopPages';
+import { hasNewIndustry, loadNamespaceAhead, loadPagesAhead } from './shopPages';
 
 /** Announces another shop relation, or with a new `refreshId` a forced reload of the position. */
 export type ChangedPosition = {
@@ -41,6 +41,7 @@ const COVER_TIME_LIMIT = 2_500;
 
 /** Who is about to log in or to register is left alone until he has: he would lose what he types. */
 const LOOK_AGAIN = 1_000;
+const pause = () => new Promise((done) => setTimeout(done, LOOK_AGAIN));
 
 export type PositionInfo = PositionAnswer['location'] & {
   loading: boolean;
@@ -54,15 +55,21 @@ const getStoredOperator = async () => (await readOperatorInfo()).sellerId;
 const ask = async (operatorid: Id): Promise<PositionAnswer> =>
   (await quietly(() => getAdvanceInfoV2({ operatorid }))) ?? {};
 
-type EarlyAnswer = { operatorid: Id; answer: Promise<PositionAnswer> };
+type Early = {
+  operatorid: Id;
+  answer: Promise<PositionAnswer>;
+  /** The operator's pages are on their way: they were listed at the last start, too. */
+  hasPages: boolean;
+};
 
-/** Asks beside the other calls of the start; the first load takes the answer if it fits. */
-async function askEarly(): Promise<EarlyAnswer> {
-  loadNamespaceAhead();
+/** Asks beside the other calls of the start; the first load takes the answers if they fit. */
+async function askEarly(): Promise<Early> {
   const operatorid = (await getStoredOperator()) || '';
+  const hasPages = await loadPagesAhead(operatorid);
+  if (!hasPages) loadNamespaceAhead();
   const answer = ask(operatorid);
   answer.catch(() => {});
-  return { operatorid, answer };
+  return { operatorid, answer, hasPages };
 }
 
 /** The operator that the client itself knows to serve the shop or the chosen area. */
@@ -112,7 +119,7 @@ export const knowOperator = () => operator;
 
 const PositionContext = createContext({} as PositionInfo);
 
-type ProviderProps = { early?: Promise<EarlyAnswer>; children?: ReactNode };
+type ProviderProps = { early?: Promise<Early>; children?: ReactNode };
 
 function PositionProvider({ early, children }: ProviderProps) {
   const changed = useCommonData((data) => data.changedPosition);
@@ -149,22 +156,37 @@ function PositionProvider({ early, children }: ProviderProps) {
     lastAsked.current = operatorid;
 
     const first = own === 1 ? await early : undefined;
-    const asked = first?.operatorid === operatorid ? first.answer : ask(operatorid);
+    const { answer: asked, hasPages } =
+      first?.operatorid === operatorid ? first : { answer: ask(operatorid), hasPages: false };
     const known = isFormer
       ? position
       : { operatorId: changed?.operatorId ?? (operatorid || undefined) };
-    const patience = COVER_TIME_LIMIT - (Date.now() - began);
-    const inTime = await within(patience, asked).catch(() => undefined);
-    // The pages of an operator that is out of date already are not worth a call.
-    if (inTime && isNewest()) await refreshPages(inTime.operatorId);
-    publish(inTime ?? known);
-    if (inTime) return;
+    if (hasPages) {
+      // What the last start found holds, mostly: nothing waits for the answer.
+      await refreshPages(known.operatorId);
+      publish(known);
+    } else {
+      const patience = COVER_TIME_LIMIT - (Date.now() - began);
+      const inTime = await within(patience, asked).catch(() => undefined);
+      // The pages of an operator that is out of date already are not worth a call.
+      if (inTime && isNewest()) await refreshPages(inTime.operatorId);
+      publish(inTime ?? known);
+      if (inTime) return;
+    }
 
     const late = await askOn(asked, changed, isNewest);
     if (!late || !isNewest()) return;
-    // What the screens show is another operator's: they start afresh.
-    if (!isSame(late.operatorId, known.operatorId)) {
-      while (isComingIn() && isNewest()) await new Promise((done) => setTimeout(done, LOOK_AGAIN));
+    let isOther = !isSame(late.operatorId, known.operatorId);
+    if (hasPages && !isOther) {
+      publish(late);
+      // Phones make few calls at a time: those that the first sight needs come first.
+      await pause();
+      isOther = isNewest() && (await hasNewIndustry().catch(() => false));
+      if (!isOther) return;
+    }
+    // What the screens show is another operator's, or for another industry: they start afresh.
+    if (isOther) {
+      while (isComingIn() && isNewest()) await pause();
       if (!isNewest()) return;
       startAfresh();
     }

@@ -1,6 +1,6 @@
 import * as userApi from '@/domain/session/api';
 import * as client from '@/kernel/request';
-import { loadNamespaceAhead, loadShopPages } from './shopPages';
+import { hasNewIndustry, loadNamespaceAhead, loadPagesAhead, loadShopPages } from './shopPages';
 
 const listPages = jest.spyOn(client, 'request');
 const askIndustry = jest.spyOn(userApi, 'getShopCategoryInfo');
@@ -39,4 +39,20 @@ test('the industry asked for ahead serves one load; a failed one is asked for ag
   loadNamespaceAhead();
   await new Promise((done) => setTimeout(done));
   expect(await loadShopPages(7)).toMatchObject({ owner: 7, namespace: 3 });
+});
+
+test('the next start lists the pages of the last one without waiting for the industry', async () => {
+  await loadShopPages(7);
+  askIndustry.mockReturnValue(new Promise(() => {}));
+  expect(await loadPagesAhead(8)).toBe(false);
+  expect(await loadPagesAhead('7')).toBe(true);
+  listPages.mockClear();
+  expect(await loadShopPages(7)).toMatchObject({ owner: 7, namespace: 3, shopPages: [{ id: 1 }] });
+  expect(listPages).not.toHaveBeenCalled();
+
+  askIndustry.mockResolvedValue('3');
+  expect(await hasNewIndustry()).toBe(false);
+  askIndustry.mockResolvedValue(4);
+  expect(await hasNewIndustry()).toBe(true);
+  expect(await loadShopPages(7)).toMatchObject({ namespace: 4 });
 });

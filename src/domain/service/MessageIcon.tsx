@@ -14,6 +14,8 @@ type Props = {
   color?: string;
   /** Asks how many there are, where they are not counted with all else that the user has. */
   count?: () => Promise<number | undefined>;
+  /** More urgent calls are on their way. */
+  isWaiting?: boolean;
 };
 
 const countWithAll = async () => (await quietly(getOrderStatInfo))?.unreadNum;
@@ -24,12 +26,13 @@ export function MessageIcon({
   size = 22,
   color = '#000',
   count: ask = countWithAll,
+  isWaiting = false,
 }: Props) {
   const userId = useCommonData(({ user }) => user?.id);
   const [unread, setUnread] = useState<{ userId?: number; count: number }>();
   useOnShow(() => {
     let isShown = true;
-    if (userId)
+    if (userId && !isWaiting)
       ask().then(
         (count = 0) => isShown && setUnread({ userId, count }),
         // What was known stays.
@@ -38,7 +41,7 @@ export function MessageIcon({
     return () => {
       isShown = false;
     };
-  }, [userId]);
+  }, [userId, isWaiting]);
   const count = userId && unread?.userId === userId ? unread.count : 0;
   return (
     <Badge text={Number(count)}>

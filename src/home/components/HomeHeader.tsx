@@ -11,7 +11,12 @@ import { NavigationService } from '@/kernel/navigation';
 import { type Head, Mall } from '../lib/useHomeHead';
 import { SEARCHLUMOLOGONORMAL } from '../pictures';
 
-type Props = { head: Head; onChoose?: (mall: Mall) => void };
+type Props = {
+  head: Head;
+  onChoose?: (mall: Mall) => void;
+  /** The page below is still to come. */
+  isLoading?: boolean;
+};
 
 const malls = [
   { mall: Mall.local, title: '本地商城' },
@@ -19,7 +24,7 @@ const malls = [
 ];
 
 /** The top of the home: the operator's sign, his two malls, and the ways to goods and messages. */
-export function HomeHeader({ head, onChoose }: Props) {
+export function HomeHeader({ head, onChoose, isLoading }: Props) {
   const { hasSwitch, mall, logo, background } = head;
   const [isCameraRefused, setCameraRefused] = useState(false);
   const scan = () =>
@@ -74,7 +79,7 @@ export function HomeHeader({ head, onChoose }: Props) {
           <Icon type="scan-icon" size={22} color="#000" />
         </Pressable>
         <View style={styles.messages}>
-          <MessageButton />
+          <MessageButton isWaiting={isLoading} />
         </View>
       </View>
     </View>

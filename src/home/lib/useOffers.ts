@@ -25,10 +25,13 @@ async function loadSales() {
   const { sellerId } = await readOperatorInfo();
   if (!sellerId) return none;
   return keepLast(`sales ${sellerId}`, async () => {
+    // Beside the settings: the page waits a moment for both.
+    const listed = unasked(() => getPPDSList(sellerId));
+    listed.catch(() => {});
     const settings = await getActivyImage({ type: SALES });
     const { showOnHomePage } = readParam<{ showOnHomePage: unknown }>(settings?.extraJson);
     if (!showOnHomePage) return none;
-    const periods = await unasked(() => getPPDSList(sellerId));
+    const periods = await listed;
     return { operatorId: sellerId, periods: Array.isArray(periods) ? periods : [] };
   });
 }

@@ -146,7 +146,7 @@ function ShopHome({ userId, ground, isDraft, isShown, onShown }: ShopProps) {
   useEffect(() => follow(0), [head?.mall]);
   return (
     <>
-      {head ? <HomeHeader head={head} onChoose={open} /> : ground}
+      {head ? <HomeHeader head={head} onChoose={open} isLoading={!isShown} /> : ground}
       <View style={styles.body}>
         {head?.mall === Mall.recommended ? (
           <RecommendedMall key={turn} userId={userId} onShown={onShown} onScrolled={follow} />
