@@ -8,7 +8,6 @@ import { visitMiniProgram } from '@/domain/links/miniProgram';
 import { quietly } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
-import { within } from '@/kernel/utils';
 import { type BrandMiniProgram, getBrandMiniConfig } from '../api';
 import { brandClubBanner } from '../pictures';
 
@@ -19,16 +18,10 @@ const DISCLAIMER = `您即将前往“${name}”微信小程序。该品牌将�
 
 若您点击“同意”按钮，表示您已理解并同意以上内容`;
 
-/** Nobody's coupons wait longer for it. */
-const PATIENCE = 3000;
-
 /** The club of the brand that knows the user's shop, if one does. */
-export async function findBrandClub(): Promise<BrandMiniProgram | undefined> {
-  const find = async () => {
-    const shopId = (await store.know('authUser'))?.shopId;
-    return shopId ? await getBrandMiniConfig(shopId) : undefined;
-  };
-  return (await within(PATIENCE, quietly(find)).catch(() => undefined)) ?? undefined;
+export async function findBrandClub(): Promise<BrandMiniProgram | null | undefined> {
+  const shopId = (await store.know('authUser'))?.shopId;
+  return shopId ? quietly(() => getBrandMiniConfig(shopId)).catch(() => undefined) : undefined;
 }
 
 /** Leads shops that an outside brand knows to its club, once they have agreed. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { PagedList } from '@/components/list/PagedList';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
@@ -15,6 +15,7 @@ import { nameWithCount } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useBusy } from '@/kernel/useBusy';
+import { within } from '@/kernel/utils';
 import type { BrandMiniProgram } from '../api';
 import { BrandClubBanner, findBrandClub } from '../components/BrandClubBanner';
 import { NoCoupons } from '../components/NoCoupons';
@@ -25,19 +26,29 @@ const TABS = [
   { name: '已失效', usedStatus: -1, count: 'expiredCount' },
 ] as const;
 
+/** The first coupons wait no longer for the banner above them, later ones not at all. */
+const PATIENCE = 1000;
+
 /** The coupons that the user has, and the way to more of them. */
 export default function MyCoupon() {
   const isSalesman = useWho().role === 'salesman';
   const [tab, setTab] = useState(0);
   const [counts, setCounts] = useState<MyCoupons>();
   const [club, setClub] = useState<BrandMiniProgram>();
+  const clubAsked = useRef<ReturnType<typeof findBrandClub>>(undefined);
+  useOnShow(() => {
+    // What was claimed, used or won elsewhere is there.
+    setTab(0);
+    clubAsked.current = findBrandClub();
+  });
   const { usedStatus } = TABS[tab] ?? TABS[0];
   const paging = usePagedList({
     load: async ({ pageNo }) => {
-      // It stands above the coupons, and comes with them: nothing moves.
+      // It stands above the coupons, and comes with them or the next ones: nothing moves.
+      const club = pageNo > 1 ? undefined : clubAsked.current;
       const [{ detail, ...newest }, newestClub] = await Promise.all([
         getCouponList({ pageNo, pageSize: 10, usedStatus }),
-        pageNo > 1 ? undefined : findBrandClub(),
+        club && within(counts ? 0 : PATIENCE, club).catch(() => undefined),
       ]);
       setCounts(newest);
       // Where it can't be asked for again, it stays.
@@ -47,9 +58,6 @@ export default function MyCoupon() {
     query: [usedStatus],
     reloadOnShow: true,
   });
-  // What was claimed, used or won elsewhere is there.
-  useOnShow(() => setTab(0));
-
   const { isBusy, run } = useBusy();
   const redeem = (exchange: () => Promise<unknown>) =>
     run(async () => {

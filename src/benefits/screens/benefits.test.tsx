@@ -8,7 +8,7 @@ import { moveDeal } from '../../../server/rules/deals/deals';
 import { pointsOf } from '../../../server/rules/money/balances';
 import { dueFor } from '../../../server/rules/money/money';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { arriveAt, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
+import { arriveAt, hold, loseAnswer, press, pressButton, type } from '../../../tests/support/steps';
 
 const SAVER = 20014;
 
@@ -35,14 +35,27 @@ test('a code brings its coupon once, whose answer was lost too, and shows it amo
   expect(couponsOf(20001)).toHaveLength(before + 1);
 });
 
-test('the way to the club of a brand stays where it can not be asked for again', async () => {
+test('coupons wait only a moment for the way to the club of a brand, which comes with the next ones and stays', async () => {
   await start();
+  const { name, configPath } = settings.brandClub;
+  const letGo = hold(platform, configPath);
   await openScreen('MyCoupon');
-  await screen.findByLabelText(settings.brandClub.name);
-  platform.switches.failing[settings.brandClub.configPath] = 500;
+  expect(await screen.findByText(/^已领取\(\d/, {}, { timeout: 3000 })).toBeTruthy();
   fireEvent.press(screen.getByText(/^已使用/));
+  // At once, though it has not come yet.
   await settled();
-  expect(screen.getByLabelText(settings.brandClub.name)).toBeTruthy();
+  await letGo();
+  // Late, it would push away what is read.
+  expect(screen.queryByLabelText(name)).toBeNull();
+  fireEvent.press(screen.getByText(/^已失效/));
+  expect(await screen.findByLabelText(name)).toBeTruthy();
+  expect(platform.log.filter(({ path }) => path === configPath)).toHaveLength(1);
+
+  platform.switches.failing[configPath] = 500;
+  act(() => NavigationService.navigate('couponsReceive'));
+  act(() => NavigationService.pop());
+  await settled();
+  expect(screen.getByLabelText(name)).toBeTruthy();
 });
 
 test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
