@@ -11,7 +11,7 @@ test('a shop checks in for a display task with a photo that tells place and time
   await phone.tap('同意授权');
   await phone.tap('提交');
   await phone.tap('确定');
-  await phone.see('今日热卖');
+  await phone.see('水饮');
   const task = state.shopTasks.find(({ id }) => id === 15401);
   expect(task?.checkIns.at(-1)?.images).toEqual([expect.stringContaining('uploads')]);
 });

@@ -34,7 +34,7 @@ test('a link opens its form once its guest has logged in, and fills nothing in',
 test('a page that the network has kept back comes with it', async ({ phone, platform }) => {
   platform.state.visitor = 20001;
   await phone.tap('同意');
-  await phone.see('今日热卖');
+  await phone.see('水饮');
   await phone.setNetwork(false);
   await phone.see('请检查您的网络设置');
   await phone.tap('取消');
