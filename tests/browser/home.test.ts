@@ -119,3 +119,26 @@ test('the home stands where it was left, and a reward that came meanwhile waits 
   await close(page);
   await expect(goods).toBeInViewport();
 });
+
+test('sales that come late take nothing out of sight, and stand at the top when the home shows again', async ({
+  page,
+  platform,
+}) => {
+  platform.switches.failing = { 'preferentialLimitTimeActivity/getList': 'wait' };
+  await openAs(page, platform, 20001);
+  const shelf = page.getByText('乳品', { exact: true });
+  const points = button(page, '积分任务');
+  await expect(points).toBeInViewport();
+  const place = await shelf.boundingBox();
+  platform.switches.failing = {};
+  const sale = page.getByText('后结束');
+  await expect(sale).toBeAttached();
+  await expect(sale).not.toBeInViewport();
+  expect(await shelf.boundingBox()).toEqual(place);
+  await expect(points).toBeInViewport();
+  await expect(button(page, '回到顶部')).toHaveCount(0);
+
+  await page.getByRole('tab', { name: '分类' }).click();
+  await page.getByRole('tab', { name: '首页' }).click();
+  await expect(sale).toBeInViewport();
+});

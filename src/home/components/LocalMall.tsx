@@ -73,10 +73,10 @@ export function LocalMall({ offers, isDraft, isHeld, onShown, onScrolled }: Prop
                 onScroller={(view) => {
                   scroller.current = view;
                 }}
-                handleScrolling={({ nativeEvent: { contentOffset } }) => {
-                  setFarDown(contentOffset.y >= FAR_DOWN);
-                  onScrolled(contentOffset.y - HEAD);
-                  aside.follow(contentOffset.y - HEAD);
+                handleScrolling={(y) => {
+                  setFarDown(y >= FAR_DOWN);
+                  onScrolled(y - HEAD);
+                  aside.follow(y - HEAD);
                 }}
                 onRefresh={() => store.set('changedPosition', { refreshId: Math.random() })}
               />

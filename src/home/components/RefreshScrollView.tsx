@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import {
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -20,6 +21,7 @@ import { onDemand } from '@/components/page/onDemand';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import type { RecommendListHandle } from '@/domain/cards/RecommendList';
+import { useOnShow } from '@/kernel/page';
 
 const RecommendList = onDemand(
   async () => ({ default: (await import('@/domain/cards/RecommendList')).RecommendList }),
@@ -29,7 +31,8 @@ const RecommendList = onDemand(
 type Props = ScrollViewProps & {
   /** The header above the content was pulled into view and let go. */
   onRefresh: () => void;
-  handleScrolling?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  /** Hears how far somebody has scrolled: what has come late above the content doesn't count. */
+  handleScrolling?: (y: number) => void;
   refreshViewHeight?: number;
   /** Stands between the header and the content. */
   head?: ReactNode;
@@ -41,6 +44,8 @@ type Props = ScrollViewProps & {
   children?: ReactNode;
 };
 
+/** Nobody scrolls so little. */
+const TREMBLE = 6;
 /** Content this far above its end asks for more. */
 const NEAR_END = 80;
 const LOAD_PAUSE = 50;
@@ -71,6 +76,8 @@ export function RefreshScrollView({
   const [isPulled, setPulled] = useState(false);
   // Nothing of this is drawn.
   const moving = useRef({ y: top, startedAt: top, isHeld: false, hasRoom: false });
+  // How high the head is, and how much of it came late, above what was in sight: nobody has seen that.
+  const above = useRef({ head: 0, late: 0 });
   const timers = useRef<{ load?: Timer; settle?: Timer; refresh?: Timer }>({});
 
   useImperativeHandle(ref, () => scroller.current as ScrollView);
@@ -92,6 +99,21 @@ export function RefreshScrollView({
     [],
   );
 
+  const tell = () => handleScrolling?.(moving.current.y - above.current.late);
+  function measureHead({ nativeEvent }: LayoutChangeEvent) {
+    const { height: head } = nativeEvent.layout;
+    // Under another page it has none.
+    if (!head) return;
+    const grown = isReady ? head - above.current.head : 0;
+    above.current = { head, late: Math.max(0, above.current.late + grown) };
+    tell();
+  }
+  // Who hasn't scrolled is at the top again.
+  useOnShow(() => {
+    const { late } = above.current;
+    if (late && Math.abs(moving.current.y - late - top) < TREMBLE) hideHeader(false);
+  });
+
   function settleSoon() {
     clearTimeout(timers.current.settle);
     timers.current.settle = setTimeout(() => {
@@ -107,6 +129,8 @@ export function RefreshScrollView({
     // A swing from further down ends at the top of the content.
     if (state.startedAt > top && y < state.y && y <= top) hideHeader(false);
     state.y = y;
+    // What comes into sight is no longer missed.
+    above.current.late = Math.min(above.current.late, Math.max(0, y - top));
     setPulled(state.isHeld && y < top - 5);
 
     clearTimeout(timers.current.load);
@@ -114,7 +138,7 @@ export function RefreshScrollView({
       if (y + layoutMeasurement.height >= contentSize.height - NEAR_END) more.current?.LoadMore();
     }, LOAD_PAUSE);
     settleSoon();
-    handleScrolling?.(event);
+    tell();
     rest.onScroll?.(event);
   }
 
@@ -186,7 +210,7 @@ export function RefreshScrollView({
           )}
         </View>
       ) : null}
-      <View>{head}</View>
+      <View onLayout={measureHead}>{head}</View>
       <View>{children}</View>
       <View style={styles.more}>
         <RecommendList
