@@ -172,7 +172,12 @@ const cases: [
   ['guest', '/seller/shop/seller-shop-support', { title: THIEF, imgUrl: picture }, '开店需知'],
   ['guest', '/article/28', { title: THIEF, buttons: false }, '小禾集用户注册协议'],
   ['guest', '/web-page', { title: THIEF }, '重新加载'],
-  ['certified shop', '/buyer/logistics', { nm: THIEF, no: THIEF, tno: THIEF }, '暂无物流信息'],
+  [
+    'certified shop',
+    '/buyer/logistics',
+    { nm: THIEF, no: THIEF, tno: THIEF },
+    '请从售后详情重新打开',
+  ],
   [
     'certified shop',
     '/buyer/PreorderDetailGoods',
