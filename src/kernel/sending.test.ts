@@ -1,4 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
+import { NavigationService } from './navigation';
 import { notify } from './notify';
 import { NO_ANSWER, Refusal } from './request';
 import { doOnce, gainOnce, holdsAll, save, useCreate, withdraw } from './sending';
@@ -411,44 +412,74 @@ test.each<[first: Fate, told: string[], kept: string]>([
   if (show.mock.calls.length) expect(show).toHaveBeenCalledWith([{ id: 1, text: 'A' }]);
 });
 
-test('a count that takes long holds nobody up', async () => {
-  jest.useFakeTimers();
-  const claimed = tell(
-    gainOnce(
-      'slow',
-      async () => true,
-      () => new Promise(() => {}),
-    ),
-  );
-  await jest.advanceTimersByTimeAsync(3_000);
-  expect(await claimed).toBe('done');
-  jest.useRealTimers();
-});
-
-test('a list or a count that fails keeps nobody from sending, and tells of no success', async () => {
+describe('what only a lost answer needs', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const hang = () => new Promise<never>(() => {});
   const fail = async () => {
     throw new Error(NO_ANSWER);
   };
-  const list = async () => {
-    throw Object.assign(new Error('系统错误'), { status: 500 });
+  const refuse = async () => {
+    throw new Refusal('已领完');
   };
-  const { result } = renderHook(() => useCreate(list, () => {}));
-  const good = async () => true;
-  expect(await tell(result.current({}, good))).toBe('done');
-  expect(await tell(result.current({}, fail))).toBe('failed');
-  const counts = [fail, async () => 5];
-  const count = () => (counts.shift() ?? fail)();
-  expect(await tell(gainOnce('coupon', fail, count))).toBe('failed');
-});
 
-test('without a network nothing is sent that nobody could find again', async () => {
-  const list = async () => {
-    throw new Error(NO_ANSWER);
-  };
-  const { result } = renderHook(() => useCreate(list, () => {}));
-  const send = jest.fn(async () => true);
-  expect(await tell(result.current({}, send))).toBe('failed');
-  expect(send).not.toHaveBeenCalled();
+  test.each([
+    ['hangs', hang],
+    ['fails', fail],
+  ])('a count that %s holds neither the call nor its answer up', async (name, count) => {
+    const send = jest.fn(async () => true);
+    expect(await tell(gainOnce(name, send, count))).toBe('done');
+    const refused = tell(gainOnce(name, refuse, count));
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(await refused).toBe('refused');
+    // The gain may have been counted already.
+    const counts = [count, async () => 5];
+    const lost = tell(gainOnce(name, fail, () => (counts.shift() ?? count)()));
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(await lost).toBe('failed');
+  });
+
+  test('the list is there before the tap, and anew for the next record', async () => {
+    const list = jest.fn(async (): Promise<{ id: number }[]> => []);
+    const { result } = renderHook(() => useCreate(list, () => {}));
+    for (const times of [1, 2]) {
+      await act(() => jest.advanceTimersByTimeAsync(1_000));
+      expect(list).toHaveBeenCalledTimes(times);
+      expect(await act(() => tell(result.current({}, async () => true)))).toBe('done');
+      expect(list).toHaveBeenCalledTimes(times);
+    }
+  });
+
+  test('a list that hangs holds up only who sends at once, for two seconds', async () => {
+    const open = () => renderHook(() => useCreate(hang, () => {})).result.current;
+    const send = jest.fn(async () => true);
+    const soon = tell(open()({}, send));
+    await jest.advanceTimersByTimeAsync(1_900);
+    expect(send).not.toHaveBeenCalled();
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(await soon).toBe('done');
+
+    const create = open();
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(await act(() => tell(create({}, send)))).toBe('done');
+  });
+
+  test.each([
+    ['still missing', fail, []],
+    ['there', async () => [{ id: 1, text: 'A' }], [[{ id: 1, text: 'A' }]]],
+  ])('without a list before, he is asked before a second try: it is %s', async (_, load, seen) => {
+    const lists = [fail];
+    const list = async (): Promise<{ id: number; text: string }[]> => (lists.shift() ?? load)();
+    const ask = jest.spyOn(notify, 'ask').mockResolvedValue(false);
+    ask.mockClear();
+    const show = jest.fn();
+    const { result } = renderHook(() => useCreate(list, show));
+    const send = jest.fn(fail);
+    const tap = () => act(() => tell(result.current({ text: 'A' }, send)));
+    expect([await tap(), await tap(), send.mock.calls.length]).toEqual(['failed', 'refused', 1]);
+    expect(ask.mock.calls.map(([question]) => question)).toEqual(['上次提交结果未知，仍要提交？']);
+    expect(show.mock.calls.flat()).toEqual(seen);
+  });
 });
 
 test('what the next user of a phone has got before does not count as sent by the last one', async () => {
@@ -467,12 +498,15 @@ test('who comes back to a form is asked before the same is sent again', async ()
   const rows = [{ id: 1 }];
   jest.spyOn(notify, 'ask').mockResolvedValue(true).mockResolvedValueOnce(false);
   const show = jest.fn();
-  const open = () => renderHook(() => useCreate(async () => [...rows], show)).result.current;
+  const open = (page: string) => {
+    jest.spyOn(NavigationService, 'getPageKey').mockReturnValue(page);
+    return renderHook(() => useCreate(async () => [...rows], show)).result.current;
+  };
   const tap = (create: ReturnType<typeof open>, fate: Fate) =>
     tell(create({}, () => send(fate, () => rows.push({ id: rows.length + 1 }))));
-  expect(await tap(open(), 'late')).toBe('failed');
+  expect(await tap(open('first'), 'late')).toBe('failed');
   comeLate();
-  const again = open();
+  const again = open('second');
   expect([await tap(again, 'good'), show.mock.calls, rows.length]).toEqual([
     'refused',
     [[[{ id: 2 }]]],

@@ -1,14 +1,20 @@
-import { useRef } from 'react';
 import { NavigationService } from './navigation';
 import { notify, retellFailure, untellFailure } from './notify';
 import { readParam } from './param';
 import { isAnswer, quietly, type RequestError, refusal } from './request';
 import { appStorage } from './storage';
 import { store } from './store';
+import { useLoadAhead } from './useLoadAhead';
 import { within } from './utils';
 
-// A call may get lost, or its answer, and the app doesn't know which. What a second call would do
-// decides what becomes of the first: each kind has its way here.
+// A call may get lost on its way, or its answer on the way back, and the app doesn't know which. What a
+// second call would do decides what becomes of the first:
+// - it sets the same value once more: `save`. The next tap sends what the form holds then.
+// - it is refused: `doOnce`, or `gainOnce` where nothing but a count tells. After a failure the platform is
+//   asked whether it has happened.
+// - it makes a second record: `useCreate`. The same, and before the next call once more.
+// - it pays a second time: `withdraw`. Asks before each call, and knows of a lost one after a restart, too.
+// Money alone waits for such a look before its first call.
 
 /** By record, what was sent without an answer, and may still come. */
 const unanswered = new Map<string, unknown[]>();
@@ -77,14 +83,17 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-const COUNT_LIMIT = 2_000;
+/** Nobody waits longer for what only a lost answer needs. */
+const PATIENCE = 2_000;
+/** A count that nothing exceeds. */
+const UNKNOWN = Number.POSITIVE_INFINITY;
 
 /** What is being gained, or may still come as no answer did, with the count before it. */
-const gains = new Map<string, { before: number }>();
+const gains = new Map<string, { before: number | Promise<number> }>();
 
 /**
- * The same where nothing but a count tells: it is done once that has grown. When `what` is sent again
- * as no answer came, it is refused if the first call was late: so the count before the first one holds.
+ * The same where nothing but a count tells: it is done once that has grown. What is sent again, as no answer
+ * came, is refused if the first call was late: so the count beside the first one holds.
  */
 export async function gainOnce<Answer>(
   what: string,
@@ -92,18 +101,16 @@ export async function gainOnce<Answer>(
   count: () => Promise<number>,
 ) {
   const name = `${store.get('user')?.id} ${what}`;
-  const none = Number.POSITIVE_INFINITY;
-  const known = gains.get(name);
-  const own = known ?? { before: 0 };
+  const own = gains.get(name) ?? {
+    before: within(PATIENCE, quietly(count)).catch(() => UNKNOWN),
+  };
   gains.set(name, own);
   // Of several, a count doesn't tell which one has come.
-  if (gains.size > 1) for (const each of gains.values()) each.before = none;
-  if (!known) {
-    // Nobody waits long for what only a lost answer needs.
-    const counted = within(COUNT_LIMIT, quietly(count));
-    own.before = Math.max(own.before, await counted.catch(() => none));
-  }
-  const sent = doOnce(send(), async () => (await count()) > own.before);
+  if (gains.size > 1) for (const each of gains.values()) each.before = UNKNOWN;
+  const sent = doOnce(send(), async () => {
+    const before = await own.before;
+    return before !== UNKNOWN && (await count()) > before;
+  });
   const forget = () => gains.delete(name);
   sent.then(forget, (failure) => isAnswer(failure) && forget());
   return sent;
@@ -115,57 +122,75 @@ type Row = { id?: unknown };
 const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
   rows.filter(({ id }) => before.every((row) => row.id !== id));
 
+/** What was sent from a form without an answer, from which page, and the records before the newest try. */
+type Lost = { tries: readonly unknown[]; page?: string; before?: readonly Row[] };
+/** By its user and his form. */
+const lost = new Map<string, Lost>();
+
+const CAME = '上次提交的内容平台已收到，仍要提交？';
+const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
+
 /**
- * Sends what would come twice, such as a claim, a comment or a new address. It has arrived only if the
- * newest records, which `list` loads, have one that was not there before and holds all that was sent;
- * of several sent at once, each has to be there. What the list doesn't tell of a record, `read` does.
- * Where an earlier try has left another one, or its user has left the form since, he is asked: `show`
- * opens what came above it if he wants to look first. What came from elsewhere meanwhile is none of it.
+ * Sends what would come twice, such as a claim, a comment or a new address. `list` loads the newest records
+ * while the form is filled in; a form that changes one has no list. After a lost answer it has arrived if
+ * there is a record now that is new and holds all that was sent; of several sent at once, each has to be there.
+ * What the list doesn't tell of a record, `read` does.
+ *
+ * The next tap looks once more before it sends: the lost call may have come late. If so, and the form still
+ * holds the same, that was it. Its user is asked if something else has come that he had sent, or the same
+ * before he left the form, or if nobody can tell; `show` opens what came if he wants to look first.
  */
 export function useCreate<Listed extends Row, Own = Listed>(
-  list: () => Promise<readonly Listed[]>,
+  list: (() => Promise<readonly Listed[]>) | undefined,
   show: (come: readonly Listed[]) => unknown,
   read?: (listed: Listed) => Promise<Own>,
 ) {
-  /** Whether a try has failed here: who has left the form since may want another one. */
-  const isTried = useRef(false);
+  const load = list ?? (async () => []);
+  const ahead = useLoadAhead(load);
+
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
-    const page = NavigationService.getPageKey();
     const parts = [sent].flat();
-    const readAll = async (rows: readonly Listed[]) =>
-      (read ? await Promise.all(rows.map(read)) : rows) as readonly Own[];
-    const isIn = (records: readonly Own[]) =>
-      parts.every((part) => records.some((record) => holdsAll(record, part)));
-    const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
-    const earlier = unknown.get(form);
-    // Whoever sends for the first time needs no list, but a network.
-    const before = await quietly(list).catch((failure: RequestError) =>
-      earlier || !failure.status ? list() : undefined,
-    );
-    const rows = before && earlier?.before ? newIn(before, earlier.before) : [];
-    const records = await readAll(rows);
-    if (!isTried.current || !isIn(records)) {
-      const come = rows.filter((_, at) =>
-        earlier?.tries.some((part) => holdsAll(records[at], part)),
+    const readNew = (rows: readonly Listed[], before: readonly Row[]) =>
+      Promise.all(
+        newIn(rows, before).map(async (row) => ({
+          row,
+          record: (read ? await read(row) : row) as Own,
+        })),
       );
-      const wants = !come.length || (await notify.ask(OTHER_CAME, '仍要提交', '去查看', page));
-      if (wants === false) show(come);
-      if (!wants) throw refusal();
-      const hasCome = async () => before && isIn(await readAll(newIn(await list(), before)));
-      await doOnce(send(), hasCome).catch((failure) => {
-        const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
-        if (tries.length) unknown.set(form, { before, tries });
-        isTried.current = true;
-        throw failure;
-      });
+    const isIn = (found: readonly { record: Own }[]) =>
+      parts.every((part) => found.some(({ record }) => holdsAll(record, part)));
+
+    const page = NavigationService.getPageKey();
+    const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
+    const earlier = lost.get(form);
+    const before = earlier ? await quietly(load).catch(() => undefined) : await ahead.take();
+    if (earlier) {
+      const found =
+        before &&
+        (await quietly(() => readNew(before, earlier.before ?? [])).catch(() => undefined));
+      if (found && earlier.before && earlier.page === page && isIn(found))
+        return void lost.delete(form);
+      const come = found?.filter(({ record }) =>
+        earlier.tries.some((part) => holdsAll(record, part)),
+      );
+      if (come?.length !== 0) {
+        const question = come && earlier.before ? CAME : MAY_HAVE_COME;
+        const wants = await notify.ask(question, '仍要提交', come && '去查看', page);
+        if (wants === false && come) show(come.map(({ row }) => row));
+        if (!wants) throw refusal();
+      }
     }
-    unknown.delete(form);
+
+    const hasCome = async () => before && isIn(await readNew(await load(), before));
+    await doOnce(send(), hasCome).catch((failure) => {
+      const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
+      if (tries.length) lost.set(form, { tries, page, before: before ?? earlier?.before });
+      throw failure;
+    });
+    lost.delete(form);
+    ahead.renew();
   };
 }
-
-/** By its user and his form, what was sent without an answer, and the records before the newest try. */
-const unknown = new Map<string, { before?: readonly Row[]; tries: readonly unknown[] }>();
-const OTHER_CAME = '上次提交的内容平台已收到，仍要提交？';
 
 type Withdrawals = readonly (Row & { amount?: number })[];
 

@@ -42,7 +42,9 @@ export function AddressForm({ navigation, address }: Props) {
   const id = address?.id;
   const [form] = useForm<Values>({ ...address, area: address ?? {} });
 
-  const create = useCreate(getOperatorAddressList, () => NavigationService.push('AddressManage'));
+  const create = useCreate(id ? undefined : getOperatorAddressList, () =>
+    NavigationService.push('AddressManage'),
+  );
 
   async function submit({ area, ...values }: Values) {
     // The server keeps what it is not sent, and a district need not have streets.

@@ -100,12 +100,12 @@ export function CertificationForm({ navigation, opened }: Props) {
 
   const licence = useLicenceReader(form, opened.imagess);
 
-  const sendPapers = useSendPapers(
-    async () => {
-      const shops = (await getOperatorList(user?.id ?? '', { quiet: true })) ?? [];
-      return shops.flatMap(({ authId: id }) => (id ? { id } : []));
-    },
-    () => NavigationService.push('MyShop'),
+  async function findPapers() {
+    const shops = await getOperatorList((await store.know('user'))?.id ?? '', { quiet: true });
+    return (shops ?? []).flatMap(({ authId: id }) => (id ? { id } : []));
+  }
+  const sendPapers = useSendPapers(opened.id ? undefined : findPapers, () =>
+    NavigationService.push('MyShop'),
   );
 
   async function submit(entries: Entries) {

@@ -57,7 +57,7 @@ function Sending({
   });
 
   const sendPapers = useSendPapers(
-    async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
+    refused ? undefined : async () => (userId ? [(await getAuthInfo({ id: userId })) ?? {}] : []),
     () => NavigationService.push('UserAuthenticate'),
   );
 

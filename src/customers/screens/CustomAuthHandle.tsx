@@ -123,7 +123,7 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     const rows = (await getAuthList({ id, searchType: '2', name: '' })) ?? [];
     return rows.map(({ authId }) => ({ id: authId }));
   }
-  const sendPapers = useSendPapers(findWaiting, ([found]) =>
+  const sendPapers = useSendPapers(isNew ? findWaiting : undefined, ([found]) =>
     NavigationService.push('CustomAuthHandle', { param: { id: Number(found?.id) } }),
   );
 

@@ -9,9 +9,12 @@ type Sent = { [Name in keyof ShopCertification]?: PartOf<ShopCertification[Name]
 
 /**
  * Sends the papers of a shop once: new ones, of which `list` tells those that are there already, or
- * corrected ones, which have an id.
+ * corrected ones, which have an id and no list.
  */
-export function useSendPapers(list: () => Promise<Ids>, show: (come: Ids) => unknown) {
+export function useSendPapers(
+  list: (() => Promise<Ids>) | undefined,
+  show: (come: Ids) => unknown,
+) {
   const create = useCreate(list, show, ({ id = '' }) => queryByAuthid(id));
   return ({ id, location, salesManTel, ...record }: Sent, send: () => Promise<unknown>) => {
     const papers = {

@@ -33,6 +33,7 @@ import { UnitPickerSheet } from './UnitPickerSheet';
 
 const LONGEST_NAME = 40;
 const QUANTITIES = { min: 1, max: 999, step: 1 };
+const needed = (message: string) => [{ required: true, message }];
 
 type Props = {
   /** The one to edit; an empty record makes a new one. */
@@ -44,7 +45,7 @@ type Props = {
 export function ListingForm({ listing, onSaved }: Props) {
   const [form] = useForm<ListingValues>(valuesOf(listing));
   const { isSending } = useFormState(form);
-  const { check, wordIn } = useWordCheck();
+  const { check, findRefused, wordIn } = useWordCheck();
   const [isNameMarked, markName] = useState(false);
   const [isPicking, setPicking] = useState(false);
   const nameField = useRef<TextInput>(null);
@@ -56,17 +57,17 @@ export function ListingForm({ listing, onSaved }: Props) {
   }, [form, isNew]);
 
   const create = useCreate(
-    async () => (await getExchangeGoodsList(2, 1)).data,
+    isNew ? async () => (await getExchangeGoodsList(2, 1)).data : undefined,
     () => NavigationService.push('ExchangeGoods', { tab: 2 }),
   );
 
   async function submit(values: ListingValues) {
-    if (await check('goodsName', values.goodsName)) {
+    const refused = await findRefused(values, 'goodsName', 'contactPerson');
+    if (refused === 'goodsName') {
       markName(true);
-      toast.info('平台不允许发布含有敏感词信息的内容，请修改');
-      return;
+      return void toast.info('平台不允许发布含有敏感词信息的内容，请修改');
     }
-    if (await check('contactPerson', values.contactPerson)) {
+    if (refused) {
       // Nothing but the line below the field tells why.
       contactField.current?.focus();
       return;
@@ -124,7 +125,7 @@ export function ListingForm({ listing, onSaved }: Props) {
                 </FormRow>
               )}
             </Field>
-            <Field name="unit" rules={[{ required: true, message: '请选择单位' }]}>
+            <Field name="unit" isFleeting rules={needed('请选择单位')}>
               {({ value, onChange }) => (
                 <FormRow required label="单位">
                   <Pressable
@@ -163,10 +164,7 @@ export function ListingForm({ listing, onSaved }: Props) {
                 </FormRow>
               )}
             </Field>
-            <Field
-              name="residueValidPeriod"
-              rules={[{ required: true, message: '请选择剩余效期' }]}
-            >
+            <Field isFleeting name="residueValidPeriod" rules={needed('请选择剩余效期')}>
               {({ value, onChange }) => (
                 <FormRow isBlock required last label="剩余效期">
                   <View accessibilityRole="radiogroup" accessibilityLabel="剩余效期">

@@ -6,12 +6,18 @@ type Checked = 'goodsName' | 'contactPerson' | 'remark';
 /** Finds the words in a form's texts that the platform does not allow. */
 export function useWordCheck() {
   const [found, setFound] = useState<{ [Name in Checked]?: { text: string; word: string } }>({});
+  /** The word in the text, or nothing. */
+  async function check(name: Checked, text = ''): Promise<string> {
+    const word = text.trim() ? (await checkStrValid({ content: text }))?.result || '' : '';
+    setFound((others) => ({ ...others, [name]: { text, word } }));
+    return word;
+  }
   return {
-    /** The word in the text, or nothing. */
-    async check(name: Checked, text = ''): Promise<string> {
-      const word = text.trim() ? (await checkStrValid({ content: text }))?.result || '' : '';
-      setFound((others) => ({ ...others, [name]: { text, word } }));
-      return word;
+    check,
+    /** The first of these texts that has such a word. */
+    async findRefused(texts: { [Name in Checked]?: string }, ...names: Checked[]) {
+      const words = await Promise.all(names.map((name) => check(name, texts[name])));
+      return names.find((_, at) => words[at]);
     },
     /** What was found, until the text changes. */
     wordIn: (name: Checked, text: string | undefined) =>

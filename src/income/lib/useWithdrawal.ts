@@ -26,26 +26,29 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
     if (reason) return void toast.info(reason, 2);
 
     Keyboard.dismiss();
-    const newest = await loadFigures(variant);
     const drawcash = toCents(amount);
-    const sending = withdraw(
-      variant.pageSource ?? 'income',
-      drawcash,
-      () => findWithdrawals(variant),
-      async () => {
-        const hasAnother = newest.count > seen.count;
-        const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
-        if (newReason) throw refusal(newReason);
-        const request = { drawcash, type: sharerType(variant).userType };
-        const code = Number((await createUserDrawcash(request)) ?? Number.NaN);
-        if (code === 0) return;
-        if (code) throw refusal(refusalText(code));
-        // Nothing is neither a yes nor a no: the money may be on its way.
-        const unknown = new Error(NO_ANSWER);
-        tellFailure(unknown, '提现结果未知，请稍后核对');
-        throw unknown;
-      },
-    ).then((isNew) => {
+    let newest = seen;
+    async function list() {
+      const [withdrawals, now] = await Promise.all([
+        findWithdrawals(variant),
+        loadFigures(variant),
+      ]);
+      newest = now;
+      return withdrawals;
+    }
+    const sending = withdraw(variant.pageSource ?? 'income', drawcash, list, async () => {
+      const hasAnother = newest.count > seen.count;
+      const newReason = whyNot(newest, amount) ?? (hasAnother ? ANOTHER_CAME : undefined);
+      if (newReason) throw refusal(newReason);
+      const request = { drawcash, type: sharerType(variant).userType };
+      const code = Number((await createUserDrawcash(request)) ?? Number.NaN);
+      if (code === 0) return;
+      if (code) throw refusal(refusalText(code));
+      // Nothing is neither a yes nor a no: the money may be on its way.
+      const unknown = new Error(NO_ANSWER);
+      tellFailure(unknown, '提现结果未知，请稍后核对');
+      throw unknown;
+    }).then((isNew) => {
       // One more tap withdraws nothing.
       setAmount('');
       if (isNew) toast.success('提现申请提交成功');

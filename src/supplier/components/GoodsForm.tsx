@@ -52,15 +52,11 @@ export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   const sent = useRef<SupplierItemEditRecord[]>([]);
   /** The goods of each try to make them: what came late has the name that it had then. */
   const tried = useRef<GoodsFormData[]>([]);
-  const isPosted = useRef(false);
   const stopIfLeft = async () => {
     if (await isLeft()) throw refusal();
   };
   const create = useCreate(
-    async () => {
-      if (!isPosted.current) await stopIfLeft();
-      return (await Promise.all(tried.current.map(findMade))).flat();
-    },
+    async () => (await Promise.all(tried.current.map(findMade))).flat(),
     ([goods]) => NavigationService.push('SupplierGoodsDetail', { itemId: goods?.id ?? 0 }),
     readContent,
   );
@@ -86,11 +82,9 @@ export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
     const categoryList = categories.flatMap(({ id }) => id ?? []);
     const payload = toItemPayload(values, categoryList, asked);
     const { item, itemDetail, skus } = payload;
-    tried.current.push(values);
-    isPosted.current = false;
     await create(contentOf(item, itemDetail.images, skus), async () => {
       await stopIfLeft();
-      isPosted.current = true;
+      tried.current.push(values);
       return postItem(payload);
     });
     await onSaved(values.name ?? '');

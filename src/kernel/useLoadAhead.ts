@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { quietly } from './request';
+import { within } from './utils';
+
+/** After that nobody waits for it. */
+const PATIENCE = 2_000;
+/** By then most pages have gone that had done their work. */
+const STAYS = 1_000;
+
+/**
+ * Loads what a later tap wants to know, while its page is read or filled in. `take` resolves with the answer;
+ * with nothing where that failed, or isn't there two seconds after it was asked for. `renew` loads it again.
+ */
+export function useLoadAhead<Answer>(load: () => Promise<Answer>) {
+  const held = useRef<{ answer?: Answer; patience: Promise<unknown> }>(undefined);
+  const [round, setRound] = useState(0);
+
+  function begin() {
+    const loading = quietly(load, { preventToLogin: true }).then((answer) => {
+      own.answer = answer;
+    });
+    const own: NonNullable<typeof held.current> = {
+      patience: within(PATIENCE, loading).catch(() => {}),
+    };
+    held.current = own;
+    return own;
+  }
+
+  const prepare = useEffectEvent(() => held.current ?? begin());
+  useEffect(() => {
+    // What the page itself loads goes first: phones make few calls at a time.
+    const timer = setTimeout(() => prepare(), round && STAYS);
+    return () => clearTimeout(timer);
+  }, [round]);
+
+  return {
+    async take(): Promise<Answer | undefined> {
+      const own = held.current ?? begin();
+      await own.patience;
+      return own.answer;
+    },
+    renew() {
+      held.current = undefined;
+      setRound((last) => last + 1);
+    },
+  };
+}
