@@ -97,25 +97,32 @@ test.each([
   expect(newest()?.status).toBe(1);
 });
 
-test.each([0, 7] as const)(
-  'who has left the page goes on with what he had begun: %i',
-  async (status) => {
-    const before = platform.state.campaigns.length;
-    await copy(OFF);
-    platform.switches.failing['activity/tree/'] = 500;
-    send();
-    await waitFor(() => expect(newest()?.status).toBe(0));
-    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-    platform.switches.failing = {};
-    const first = newest();
-    if (first) first.status = status;
-    await copy(OFF);
-    send();
-    await arriveAt('MainForBusiness');
-    expect(platform.state.campaigns).toHaveLength(before + 1);
-    expect(newest()?.status).toBe(1);
-  },
-);
+test.each([0, 7] as const)('a copy leaves the activity of status %i as it is', async (status) => {
+  const { campaigns } = platform.state;
+  const original = campaigns.find(({ id }) => id === OFF);
+  if (original) original.status = status;
+  const before = campaigns.length;
+  await copy(OFF);
+  const letGo = hold(platform, 'status=7');
+  send();
+  await waitFor(() => expect(newest()?.status).toBe(7));
+  pressButton('返回');
+  await screen.findByText(/返回后活动将会失效/);
+  press('确定');
+  await letGo();
+  await waitFor(() => expect(newest()?.status).toBe(-1));
+
+  await copy(OFF);
+  platform.switches.failing[TREE] = 'unreachable';
+  send();
+  await screen.findByText(/网络似乎有点慢/);
+  expect(platform.state.campaigns).toHaveLength(before + 1);
+  platform.switches.failing = {};
+  send();
+  await arriveAt('MainForBusiness');
+  expect(platform.state.campaigns).toHaveLength(before + 2);
+  expect([original?.status, newest()?.status]).toEqual([status, 1]);
+});
 
 test.each([
   { arrived: [] },

@@ -38,17 +38,17 @@ import { TickSheet } from './TickSheet';
 
 const { navigate } = NavigationService;
 
-type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm };
+type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm; copied?: Id };
 
 /** The form of an activity, from its first letter to its first buyer. */
-export function ActivityEditor({ title, kind, toolId, initial }: Props) {
+export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) {
   const [form, setForm, entries] = useEntries(initial);
   const change = (changes: Partial<ActivityForm>) => setForm((last) => ({ ...last, ...changes }));
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
   const { showBottom } = useModal();
   const supplierGoods = useRecord(() => getGoodsInfo({ pageNo: 1 }), []);
-  const { launch, waitFor, drop } = useLaunch();
+  const { launch, waitFor, drop } = useLaunch(copied);
   const [step, setStep] = useState<'filling' | 'sending' | 'done'>('filling');
   const throwAway = () => {
     if (!isInFront()) return;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { errorModal } from '@/components/overlay/dialogs';
 import { deviceEvents } from '@/kernel/events';
 import type { Id } from '@/kernel/id';
-import { insist, isAnswer, refusal } from '@/kernel/request';
+import { insist, isAnswer, quietly, refusal } from '@/kernel/request';
 import { doOnce, holdsAll } from '@/kernel/sending';
 import {
   type ActivityBody,
@@ -26,18 +26,21 @@ type Draft = {
   id?: Id;
   /** Shops may see it: until then it can't be ended in the list either. */
   isOpen?: boolean;
+  /** It was sent without an answer, and may have come. */
+  isLost?: boolean;
 };
 
 /**
  * Creates an activity and opens it to buyers. Sent again, the same form goes on from where it has
- * come to; a changed one becomes a new activity, which takes the place of the first.
+ * come to; a changed one becomes a new activity, which takes the place of the first. That from which it was
+ * `copied` stays as it is, though it may hold the same.
  */
-export function useLaunch() {
-  const [launcher] = useState(createLauncher);
+export function useLaunch(copied: Id | undefined) {
+  const [launcher] = useState(() => createLauncher(copied));
   return launcher;
 }
 
-function createLauncher() {
+function createLauncher(copied: Id | undefined) {
   let newest: Draft | undefined;
   let isDropped = false;
   let sending: Promise<unknown> = Promise.resolve();
@@ -60,11 +63,16 @@ function createLauncher() {
       });
     const draft = (isSame && former) || wanted;
     newest = draft;
-    // An earlier try may have come late, or its page may have been left.
-    draft.id ??= await findBegun(draft);
+    // One that is begun twice goes live once: nobody has to wait until he can look.
+    if (draft.isLost)
+      draft.id ??= await quietly(() => findBegun(draft, copied)).catch(() => undefined);
     await goOn();
-    draft.id ??= await doOnce(insist(createActivity(draft.body), '提交失败，请重试'), () =>
-      findBegun(draft),
+    draft.id ??= await doOnce(
+      insist(createActivity(draft.body), '提交失败，请重试'),
+      async (failure) => {
+        draft.isLost ||= !isAnswer(failure);
+        return draft.isLost ? findBegun(draft, copied) : undefined;
+      },
     );
     await goOn();
     await move(draft, IN_REVIEW, (status) => status === IN_REVIEW || canBeEnded(status));
@@ -115,12 +123,13 @@ const findAlike = async ({ body }: Draft) =>
   (await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId })).data;
 
 /** The activity that has come to the platform and was never opened. */
-async function findBegun(draft: Draft): Promise<Id | undefined> {
+async function findBegun(draft: Draft, copied: Id | undefined): Promise<Id | undefined> {
   const { body, operatorId } = draft;
   const { name, desc, brandImage, startAt, expiredAt } = body;
   const { deviceSource } = body.extra;
   const about = { name, desc, brandImage, startAt, expiredAt, extra: { deviceSource } };
   for (const { id, shopId, flowingStatus } of await findAlike(draft)) {
+    if (String(id) === String(copied)) continue;
     if (flowingStatus !== CREATED && flowingStatus !== IN_REVIEW) continue;
     const stored = await getActivityDetail({ id, operatorId, shopId });
     if (holdsAll(stored, about) && holdsAll(termsOf(stored), termsOf(body))) return id;

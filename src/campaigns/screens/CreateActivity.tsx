@@ -31,6 +31,7 @@ export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>)
         kind={kind}
         toolId={tool}
         initial={stored.value?.form ?? emptyForm}
+        copied={copied?.id}
       />
     );
   return (
