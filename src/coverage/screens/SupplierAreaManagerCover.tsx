@@ -54,9 +54,10 @@ export default function SupplierAreaManagerCover({
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
     const application = toCoverBody(values, operatorIds, vendorPartnershipId);
-    const send = () => insist(coverService(application), '提交失败，请重试');
     // Who is asked twice has the newest terms.
-    await save(`application ${operatorIds}`, () => doOnce(send(), send));
+    await save(`application ${operatorIds}`, () =>
+      insist(coverService(application), '提交失败，请重试'),
+    );
     toast.success('提交成功!');
     leave(navigation);
   }

@@ -195,17 +195,15 @@ test('a refused application says so, and may be sent again', async () => {
   expect(await screen.findByText('提交成功!')).toBeTruthy();
 });
 
-test('new terms have not arrived because the former ones have', async () => {
+test('an application without an answer is sent once, and again at his next tap', async () => {
   await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
   await button('已选择 3 个供货商品');
   type('请输入联系电话', '400-800-6688');
-  platform.switches.failing['/api/item/vendor/partnership/batchCover'] = 'unreachable';
+  loseAnswer('/batchCover');
   pressButton('提交');
   press('立即提交');
   expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
-  expect(screen.queryByText('提交成功!')).toBeNull();
-  platform.switches.failing = {};
-  loseAnswer('/batchCover');
+  expect(platform.log.filter(({ path }) => path.endsWith('/batchCover'))).toHaveLength(1);
   press('立即提交');
   expect(await screen.findByText('提交成功!')).toBeTruthy();
 });
@@ -224,20 +222,6 @@ test('terms that come late do not take the place of newer ones', async () => {
   press('立即提交');
   expect(await screen.findByText('提交成功!')).toBeTruthy();
   expect(partnershipOf(platform.state, LVYUAN, 1116)?.phone).toBe('400-800-1234');
-});
-
-test('an application whose answer is lost has arrived without what was out of sight', async () => {
-  await openScreen('SupplierAreaManagerCover', { ...ofProvider, status: 2 });
-  await button('已选择 3 个供货商品');
-  for (const name of ['服务费模式', '自行发货', '快递订单'])
-    fireEvent.press(screen.getByRole('radio', { name }));
-  type('请输入拟合作服务费率', '6.5');
-  for (const name of ['底价模式', '委托服务商配送'])
-    fireEvent.press(screen.getByRole('radio', { name }));
-  loseAnswer('/batchCover');
-  pressButton('提交');
-  press('立即提交');
-  expect(await screen.findByText('提交成功!')).toBeTruthy();
 });
 
 test('ten goods at most are offered; goods that could not be loaded are not none', async () => {

@@ -19,17 +19,20 @@ import { onlySkuOf } from '../lib/missingStock';
 
 type Props = {
   itemInfo: SupplierItemDetail;
-  refreshPage: () => Promise<unknown>;
+  /** Ends once the goods are there as they are now. */
+  reload: () => Promise<unknown>;
   /** What shops don't see yet. */
   unreleased?: 'goods' | 'change';
   onRelease: () => void;
 };
 
 /** What a supplier can do with his own goods. */
-export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Props) {
+export function BottomBtns({ itemInfo, reload, unreleased, onRelease }: Props) {
   const { id: itemId, version, status } = itemInfo;
   const { isBusy, run } = useBusy();
   const [asked, setAsked] = useState<ItemStatus>();
+  /** What he has just done doesn't show yet: a tap would be for what was before. */
+  const [isOutdated, setOutdated] = useState(false);
   const isOnSale = status === ItemStatus.InSales;
   const sku = onlySkuOf(itemInfo);
 
@@ -45,14 +48,17 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
       const send = { [ItemStatus.InSales]: stopSelling, [ItemStatus.Freeze]: resumeSelling }[
         status
       ];
-      // Whatever the answer: the platform tells how the goods are sold now.
       if (send)
         await doOnce(
           send({ itemId, version }),
           async () => (await serverItemDetail(itemId)).status !== status,
-        ).finally(refreshPage);
+        ).finally(renew);
       setAsked(undefined);
     });
+  function renew() {
+    setOutdated(true);
+    reload().then(() => setOutdated(false));
+  }
 
   return (
     <View style={styles.foot}>
@@ -90,7 +96,7 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
             />
           </>
         ) : null}
-        <Button text={isOnSale ? '停止销售' : '恢复销售'} onPress={ask} />
+        <Button text={isOnSale ? '停止销售' : '恢复销售'} disabled={isOutdated} onPress={ask} />
       </View>
       <AlertModal
         // Once the goods are as they were to be, there is nothing left to ask.
@@ -109,11 +115,14 @@ export function BottomBtns({ itemInfo, refreshPage, unreleased, onRelease }: Pro
   );
 }
 
-const Button = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+type ButtonProps = { text: string; disabled?: boolean; onPress: () => unknown };
+
+const Button = ({ text, disabled = false, onPress }: ButtonProps) => (
   <Pressable
     accessibilityRole="button"
+    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.pressed]}
   >
     <Text style={styles.text}>{text}</Text>
   </Pressable>

@@ -94,12 +94,15 @@ export function ReleaseAreaModal({
         const listed = pushedOperators?.filter((each) => !isReleased || isListed(each));
         const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
         return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
-      }).finally(refreshPage);
-      const isSoldOut = skuId !== undefined && (await lacksStock(skuId, chosen));
+      }).finally(() => void refreshPage());
       close();
-      if (isSoldOut && isInFront()) askForStock(itemId, skuId);
-      else toast.success('发布成功');
+      toast.success('发布成功');
+      askIfSoldOut(chosen);
     });
+  async function askIfSoldOut(operatorIds: readonly number[]) {
+    if (skuId === undefined || !(await lacksStock(skuId, operatorIds))) return;
+    if (isInFront()) askForStock(itemId, skuId);
+  }
 
   return (
     <CommonModal

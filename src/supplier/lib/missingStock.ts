@@ -20,7 +20,7 @@ export async function lacksStock(skuId: Id, operatorIds: readonly Id[]): Promise
 /** Leads whoever has released goods without stock to it. */
 export const askForStock = (itemId: Id, skuId: Id) =>
   showConfirmDialog(
-    '发布成功',
+    '提示',
     '新发布的区域还没有库存，门店会看到“已售罄”',
     () => NavigationService.navigate('SupplierSetStock', { itemId, skuId }),
     { okText: '设置库存', cancelText: '稍后设置', activeOk: true },

@@ -5,7 +5,7 @@ import { toast } from '@/components/overlay/toast';
 import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { Id } from '@/kernel/id';
 import { createQueue } from '@/kernel/queue';
-import { insist, type RequestError } from '@/kernel/request';
+import { insist, quietly, type RequestError } from '@/kernel/request';
 import { save } from '@/kernel/sending';
 import { useInFront } from '@/kernel/useInFront';
 import type { Loaded } from '@/kernel/useRecord';
@@ -49,9 +49,19 @@ export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
     toast.success('保存成功');
   };
 
+  /** Nothing is left to save of what was counted back, unless something else is on its way. */
+  const isSaved = (operatorId: number, count: Count) => {
+    const row = inventory.value?.find((each) => each.operatorId === operatorId);
+    const isSame = (name: keyof Stock) => (count[name] ?? row?.[name] ?? 0) === (row?.[name] ?? 0);
+    return !sent[operatorId] && isSame('realQuantity') && isSame('warningQuantity');
+  };
+
   return {
     count: (operatorId: number, change: Count) =>
-      setCounted((all) => ({ ...all, [operatorId]: { ...all[operatorId], ...change } })),
+      setCounted((all) => {
+        const count = { ...all[operatorId], ...change };
+        return { ...all, [operatorId]: isSaved(operatorId, count) ? undefined : count };
+      }),
     stockOf: (row: InventoryRow): Stock => ({ ...row, ...counted[row.operatorId] }),
     stateOf(operatorId: number): 'saved' | 'counted' | 'sent' {
       const count = counted[operatorId] ?? sent[operatorId];
@@ -68,9 +78,12 @@ export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
       turns.current.set(operatorId, inTurn);
       inTurn(() => send(row, count))
         .catch(({ status }: RequestError) => {
-          // Who has left the page no longer sees what isn't saved. A login brings him back to it.
-          if (!isInFront() && status !== 401)
-            errorModal('库存未保存', `${operatorName}的库存未能保存，请重新设置`);
+          // A login brings him back to it.
+          if (status === 401) return;
+          // It may have come all the same.
+          quietly(inventory.reload);
+          // Who has left the page no longer sees what isn't saved.
+          if (!isInFront()) errorModal('库存未保存', `${operatorName}的库存未能保存，请重新设置`);
         })
         .then(() => setSent((all) => without(all, operatorId, count)));
     },

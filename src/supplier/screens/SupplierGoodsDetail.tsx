@@ -35,7 +35,8 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const operators = useRecord(() => serverOperatorPublishList(itemId), [itemId], onShow);
   const listings = useRecord(() => publishedAreaSkus(itemId), [itemId], onShow);
   const { parts: figures, reloadParts } = usePulling();
-  const refresh = () => Promise.all([detail.reload(), operators.reload(), listings.reload()]);
+  const refreshLists = () => Promise.all([operators.reload(), listings.reload()]);
+  const refresh = () => Promise.all([detail.reload(), refreshLists()]);
   useReloadOn(GOODS_EDITED, refresh);
 
   // His shop's record may fail; who he is was known before.
@@ -66,7 +67,10 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
         isOwn ? (
           <BottomBtns
             itemInfo={item}
-            refreshPage={refresh}
+            reload={() => {
+              refreshLists();
+              return detail.reload();
+            }}
             unreleased={unreleasedPart(operators.value, listings.value)}
             onRelease={() => openRelease(PublicationStatus.UNPUBLISHED)}
           />

@@ -49,7 +49,9 @@ test('goods are released to those who are ticked, once', async () => {
   // Nobody ticks what would not be sent.
   expect(screen.getByLabelText('加载中')).toBeTruthy();
   pressButton('发布');
+  platform.switches.failing = { operatorPublishList: 'wait', queryBySkuId: 'wait' };
   expect(await screen.findByText('发布成功')).toBeTruthy();
+  platform.switches.failing = {};
   expect(calls(publish)).toHaveLength(1);
   fireEvent.press(await screen.findByText('稍后设置'));
   await screen.findByRole('button', { name: '待处理 1' });
@@ -100,18 +102,21 @@ test('only his own goods can be changed, and what takes orders in advance stays 
   expect(screen.queryByRole('button', { name: '编辑商品' })).toBeNull();
 });
 
-test('a sale that is being stopped can’t be taken back', async () => {
+test('a sale that is being stopped can’t be taken back, and waits for nothing else', async () => {
   await open(100120);
-  fireEvent.press(await screen.findByRole('button', { name: '停止销售' }));
+  const stop = await screen.findByRole('button', { name: '停止销售' });
+  fireEvent.press(stop);
   await screen.findByText('确定停止该商品销售？');
   platform.switches.failing = { 'stop-selling': 'wait' };
   press('确定');
   press('取消');
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(screen.getByText('确定停止该商品销售？')).toBeTruthy();
-  platform.switches.failing = {};
-  await screen.findByRole('button', { name: '恢复销售' });
+  platform.switches.failing = { itemDetail: 'wait', operatorPublishList: 'hang' };
   await seeVanish(/^确定(停止|恢复)该商品销售/);
+  expect(stop).toBeDisabled();
+  platform.switches.failing = { operatorPublishList: 'hang' };
+  expect(await screen.findByRole('button', { name: '恢复销售' })).toBeEnabled();
 });
 
 test('he changes his own goods also while the record of his shop fails', async () => {
@@ -514,6 +519,26 @@ test('each tap on a card counts while others are sent, and what is not saved is 
   await arriveAt('MainForBusiness');
   platform.switches.failing = { 'inventory/adjust': 500 };
   expect(await screen.findByText(/京禾商贸朝阳运营中心的库存未能保存/)).toBeTruthy();
+});
+
+test('what was counted back leaves nothing unsaved', async () => {
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  await screen.findByText('京禾商贸朝阳运营中心 (非集货模式)');
+  const step = (name: string) =>
+    fireEvent.press(screen.getAllByRole('button', { name })[0] as never);
+  step('增加');
+  expect(screen.getByText('未保存')).toBeTruthy();
+  step('减少');
+  expect(screen.queryByText('未保存')).toBeNull();
+
+  // The platform has the former count, though he has read that it was not saved.
+  step('增加');
+  loseAnswer('/inventory/adjust');
+  step('保存');
+  await waitFor(() => expect(calls('/inventory/queryBySkuId')).toHaveLength(2));
+  await act(async () => {});
+  step('减少');
+  expect(screen.getByText('未保存')).toBeTruthy();
 });
 
 test('a number that the platform leaves out counts as none', async () => {
