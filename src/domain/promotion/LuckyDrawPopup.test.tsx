@@ -5,7 +5,7 @@ import { store } from '@/kernel/store';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
 import { hold, loseAnswer, press, pressButton } from '../../../tests/support/steps';
 import LuckyDrawPopup from './LuckyDrawPopup';
-import { getShowPrizeModal, type LuckyDrawInfo } from './luckyDraw';
+import { getShowPrizeModal, type LuckyDrawInfo, PrizeType } from './luckyDraw';
 import { restAngle } from './usePrizeWheel';
 
 const wait = { timeout: 15_000 };
@@ -72,6 +72,23 @@ test('the prize waits neither for the new record nor for an open wheel', async (
   expect(await screen.findByText('恭喜获得便携牙具盒', {}, wait)).toBeTruthy();
   press('开心收下');
   expect(await screen.findByText('没有转盘')).toBeTruthy();
+}, 90_000);
+
+test('who has closed the wheel is not brought back to read that he has won nothing', async () => {
+  const platform = await openWheel((wheel) => ({
+    ...wheel,
+    prizeItems: wheel.prizeItems?.map((item) => ({ ...item, type: PrizeType.nothing })),
+  }));
+  const letPrizeCome = hold(platform, 'luckDraw//luckDraw');
+  pressButton('立即抽奖(2)');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  const shown = jest.fn();
+  await letPrizeCome();
+  await waitFor(() => {
+    shown(screen.queryByRole('button'));
+    expect(screen.getByText('没有转盘')).toBeTruthy();
+  }, wait);
+  expect(shown.mock.calls.filter(([button]) => button)).toEqual([]);
 }, 90_000);
 
 test.each([

@@ -33,7 +33,7 @@ type Options = {
  */
 export function usePrizeWheel({ data, refresh, onClosed }: Options) {
   const [angle] = useState(() => new Animated.Value(0));
-  const [won, setWon] = useState<PrizeItem>();
+  const [drawnPrize, setWon] = useState<PrizeItem>();
   // What stood on the wheel when the draw began stays there until the next one.
   const [drawn, setDrawn] = useState<PrizeItem[]>();
   const [isTurning, setTurning] = useState(false);
@@ -48,6 +48,8 @@ export function usePrizeWheel({ data, refresh, onClosed }: Options) {
     };
   }, [angle]);
 
+  // Nobody is brought back to read that he has won nothing.
+  const won = isClosed && drawnPrize?.type === PrizeType.nothing ? undefined : drawnPrize;
   const isDone = isClosed && !isTurning && !won;
   const close = useEffectEvent(onClosed);
   useEffect(() => {
