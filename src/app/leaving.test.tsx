@@ -48,7 +48,7 @@ const rows: Row[] = [
   ['PartnerRegist', 'new shop', '认证提交', addPicture],
   ['TasViewHandle', 'salesman', '提  交', () => type('请输入您的内容', '已收集 12 家')],
   ['ExchangePublish', 'certified shop', '发布', () => label('货品名称', '北岸汽水')],
-  ['InvoiceCreate', 'certified shop', '保存', () => press('公司')],
+  ['InvoiceCreate', 'certified shop', '保存', typeTitle],
   ['CreateAddress', 'certified shop', '保  存', () => type('例如街道、楼牌号等', '和平街 9 号院')],
   ['PicturePunchIn', 'certified shop', '去拍照', takePhoto, { id: 15401 }],
   ['SalesmanModifyPrice', 'salesman', '确定', lowerPrice],
@@ -60,6 +60,11 @@ const rows: Row[] = [
     () => type('请输入品牌名称、影响力、供应优势、价格优势等', '自有工厂'),
   ],
 ];
+
+function typeTitle() {
+  press('公司');
+  type('请填写公司抬头', '新家小卖部');
+}
 
 function typeAccount() {
   type('用户名', '13800000001');
@@ -132,7 +137,9 @@ test.each<Row>([
   ['UpdateName', 'certified shop', '保存', () => type('昵称', '林老板')],
   ['WriteOff', 'certified shop', '确认注销', () => type('请输入图形验证码', 'abcd')],
   ['BindWXloginAccuntAndPassord', 'guest', '确认', typeAccount],
-])('%s loses no more than a line, or what is of no use later', async (...row) => {
+  ['InvoiceCreate', 'certified shop', '保存', () => press('公司')],
+  ['SupplierAreaManagerCover', 'supplier', '提交', () => press('服务费模式')],
+])('%s loses no more than a line, one choice, or what is of no use later', async (...row) => {
   const { open, fillIn } = await begin(row);
   await open();
   await fillIn();

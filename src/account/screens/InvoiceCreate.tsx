@@ -63,9 +63,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
         values={KINDS}
         selectedIndex={kind}
         onValueChange={(value) => {
-          if (value === KINDS[kind]) return;
-          form.resetFields();
-          form.setFieldValue('kind', value);
+          if (value !== KINDS[kind]) form.resetFields({ kind: value, receiver: RECEIVERS[0] });
         }}
         style={styles.kinds}
       />
@@ -75,7 +73,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
           <SegmentedControl
             values={RECEIVERS}
             selectedIndex={receiver}
-            onValueChange={(value) => form.setFieldValue('receiver', value)}
+            onValueChange={(value) => form.fillIn({ receiver: value })}
             style={styles.types}
           />
         </View>

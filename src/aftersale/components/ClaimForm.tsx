@@ -39,7 +39,7 @@ export function ClaimForm<Values extends Claiming>(props: Props<Values>) {
         <KeyboardScroll contentStyle={styles.content}>
           <View style={styles.card}>{goods}</View>
           <View style={styles.card}>
-            <Field name="wish">
+            <Field name="wish" isFleeting>
               {({ value, onChange }) => (
                 <WishRows kinds={kinds} value={value} onChange={onChange} />
               )}

@@ -38,7 +38,10 @@ export interface FormInstance<Values extends object = FormValues> {
   setFieldsValue(values: Partial<Values>): void;
   setFieldValue<Name extends NameOf<Values>>(name: Name, value: Values[Name] | undefined): void;
   setFieldValue(path: Path<Values>, value: unknown): void;
-  /** Puts in what nobody has typed, such as the user's own number: the form is not changed by that. */
+  /**
+   * Puts in what nobody has typed, such as the user's own number or one choice out of a few: the form is not
+   * changed by that.
+   */
   fillIn(values: Partial<Values>): void;
   /** Back to the initial values. Given ones, as of a record just loaded, are those from now on. */
   resetFields(initialValues?: Partial<Values>): void;
@@ -51,7 +54,7 @@ export interface RegisteredField {
   rules?: readonly FieldRule[];
   /** Place among the fields, where it is not the order in which they appeared. */
   order?: number;
-  /** What is typed there proves something now, and is of no use later: a code, a new password. */
+  /** Nobody would miss it: a code, a new password, one choice out of a few. */
   isFleeting?: boolean;
 }
 
@@ -146,9 +149,10 @@ export function createForm<Values extends object = FormValues>(
     const shown = [...fields.values()];
     const [only, ...others] = shown.filter(({ isFleeting }) => !isFleeting);
     if (only && !others.length && typeof getFieldValue(only.name) === 'string') return false;
-    const lasting = { ...values };
+    let lasting = values;
     for (const { name, isFleeting } of shown)
-      if (isFleeting) lasting[name as string] = initialValues[name as string];
+      if (isFleeting)
+        lasting = writePath(lasting, toPath(name), readPath(initialValues, toPath(name)));
     return !sameContent(lasting, initialValues);
   }
 

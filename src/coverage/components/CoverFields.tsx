@@ -79,7 +79,7 @@ type ModeProps = Omit<Parameters<typeof SingleChoiceSwitching>[0], 'select' | 'o
 };
 
 const Mode = ({ name, ...choice }: ModeProps) => (
-  <Field name={name}>
+  <Field name={name} isFleeting>
     {({ value, onChange }) => (
       <SingleChoiceSwitching select={value} onChange={onChange} {...choice} />
     )}

@@ -252,7 +252,7 @@ export function PapersForm({
         onClose={() => setChannelOpen(false)}
         onChange={(chosen) => {
           setChannelOpen(false);
-          form.setFieldValue('channel', chosen);
+          form.fillIn({ channel: chosen });
         }}
       />
       {groups && (

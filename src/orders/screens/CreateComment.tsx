@@ -149,7 +149,7 @@ const LineForm = ({ line, isFirst }: { line: LineToComment; isFirst: boolean }) 
     {isFirst ? (
       <View style={styles.rating}>
         <Text style={styles.label}>商品评价</Text>
-        <Field name={[String(line.orderLineId), 'quality']}>
+        <Field isFleeting name={[String(line.orderLineId), 'quality']}>
           <StarRating />
         </Field>
       </View>

@@ -124,7 +124,7 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
                 type: 'component',
                 name: 'sex',
                 component: (
-                  <Field name="sex">
+                  <Field name="sex" isFleeting>
                     <ChoiceRow title="性别" data={SEXES} />
                   </Field>
                 ),

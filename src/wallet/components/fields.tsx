@@ -30,7 +30,11 @@ const askFor = (title: string) => [{ required: true, message: `请选择${title}
 type ChoiceFieldProps = Omit<ChoiceRowProps, 'value' | 'onChange'> & { name: string };
 
 export const ChoiceField = ({ name, ...row }: ChoiceFieldProps) => (
-  <Field name={name} rules={row.isNeeded && row.data.length ? askFor(row.title) : undefined}>
+  <Field
+    isFleeting
+    name={name}
+    rules={row.isNeeded && row.data.length ? askFor(row.title) : undefined}
+  >
     {(control) => <ChoiceRow {...row} {...control} />}
   </Field>
 );
