@@ -28,6 +28,8 @@ export function DateRangeWheel({ range: [start, end], onChange, mode, ...wheel }
       </View>
       <DateWheel
         {...wheel}
+        // What the other side was turned to is not where this one begins.
+        key={String(isEnd)}
         mode={mode}
         value={isEnd ? end : start}
         onChange={turn}
