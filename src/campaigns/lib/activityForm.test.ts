@@ -90,6 +90,12 @@ const complete: ActivityForm = {
 test.each<[CampaignKind, Partial<ActivityForm>, string | undefined]>([
   ['PER_DEDUCTION', emptyForm, '请输入活动名称'],
   ['PER_DEDUCTION', {}, undefined],
+  ['PER_DEDUCTION', { area: undefined }, '请选择参与活动区域'],
+  ['PER_DEDUCTION', { desc: '' }, '请输入活动描述'],
+  ['PER_DEDUCTION', { startDay: '' }, '请设置活动时间'],
+  ['PER_DEDUCTION', { endDay: '' }, '请设置活动时间'],
+  ['PER_DEDUCTION', { sources: '' }, '请选择用户来源'],
+  ['EMIT_FREE_GIFT', { gifts: [] }, '请选择赠送商品'],
   ['PER_DEDUCTION', { deduction: 0 }, '扣减金额必须是大于0的数'],
   ['PER_DEDUCTION', { deduction: '' }, '请输入扣减金额'],
   ['PER_DEDUCTION', { deduction: '100.00' }, '扣减金额必须小于使用条件'],

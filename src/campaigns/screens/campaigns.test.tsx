@@ -7,7 +7,14 @@ import { request, UPLOAD_PATH } from '@/kernel/request';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { listenTo, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import {
+  arriveAt,
+  listenTo,
+  loseAnswer,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 import type { ActivityGoods } from '../api';
 import { CREATE_ACTIVITY_SUCCEED } from '../lib/events';
 
@@ -39,6 +46,7 @@ test('an activity that is over is held again from today on', async () => {
   expect(await screen.findByText(`${getCurrent()}至${getCurrentMonthLast()}`)).toBeTruthy();
   press('提交');
   await screen.findByText('活动创建成功');
+  await arriveAt('MainForBusiness');
   const [again] = platform.state.campaigns;
   expect(again).toMatchObject({ status: 1, operatorId: 1001 });
   expect(again?.body).toMatchObject({
@@ -46,6 +54,26 @@ test('an activity that is over is held again from today on', async () => {
     startAt: formatStringTime(getCurrent()),
     expiredAt: formatStringTime(getCurrentMonthLast()),
   });
+});
+
+test('an activity is ended at its operator, also where the answer is lost; who is refused reads why', async () => {
+  const sent = listenTo(platform, '/activity/tree/');
+  const tree = '/api/promotion/activity/tree/92023';
+  await openScreen('ActivityDetail', { item: { id: 92023, operatorId: 1004, shopId: 20005 } });
+  const end = async () => {
+    fireEvent.press(await screen.findByText('使失效'));
+    fireEvent.press(await screen.findByText('确定'));
+  };
+  platform.switches.failing[tree] = { text: '{"success":false,"message":"活动正在结算"}' };
+  await end();
+  await screen.findByText('活动正在结算');
+  expect(screen.getByText('进行中')).toBeTruthy();
+  platform.switches.failing = {};
+  loseAnswer(tree);
+  await end();
+  await screen.findByText('已失效');
+  expect(screen.queryByText(/网络/)).toBeNull();
+  expect(sent).toContainEqual({ status: '-1', operatorId: '1004' });
 });
 
 test('activities are filtered by name, kind and state together, and by nothing once there is a new one', async () => {

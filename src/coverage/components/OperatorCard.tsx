@@ -20,7 +20,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
   const { status } = operator;
   const [isUnfolded, setUnfolded] = useState(true);
   const scale = ['业务规模', operator.businessScale, true] as const;
-  const shops = ['覆盖门店', operator.storeNum] as const;
+  const shops = ['覆盖门店', operator.storeNum ?? 0] as const;
   const time = ['平均送达时间', operator.avgDeliverTime] as const;
   const figures: (readonly [label: string, value: string | number, isStrong?: boolean])[] =
     status === OPENED
@@ -28,7 +28,7 @@ export function OperatorCard({ operator, onOpen }: Props) {
           ['销售金额', `¥${operator.orderAmount ?? 0}`, true],
           ['客单价', `¥${operator.orderAvgAmount ?? 0}`],
           shops,
-          ['订单量', operator.orderCount],
+          ['订单量', operator.orderCount ?? 0],
           time,
           scale,
         ]

@@ -1,7 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
-import { answerWith, seeInRow, tap } from '../../../tests/support/steps';
+import { answerWith, listenTo, seeInRow, tap } from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -30,6 +30,15 @@ test('a partner stands in the list and on his page with his own terms', async ()
   );
 });
 
+test('partners are filtered by their terms and their state together', async () => {
+  const sent = listenTo(platform, 'operatorPaging');
+  await openScreen('SupplierAreaManage');
+  for (const name of ['选择合作模式', '服务费模式', '选择状态', '不可用']) await tap(name);
+  const all = { pageNo: '1', pageSize: '20' };
+  await waitFor(() => expect(sent.at(-1)).toEqual({ ...all, cooperationMode: '2', status: '-1' }));
+  expect(sent[0]).toEqual(all);
+});
+
 test('a province tells what is sold through each of its operators, and 0 of what nobody counts', async () => {
   const opened = { operatorId: 1, operatorName: '南昌', status: 1 };
   const told = {
@@ -53,7 +62,10 @@ test('a province tells what is sold through each of its operators, and 0 of what
   await seeInRow('江西省', '可开通区域：4', '可覆盖门店数：56');
   await seeInRow('南昌', '已开通', '销售金额：¥99.5', '客单价：¥49.75', ...sold);
   await seeInRow('销售区域：', '收起(3)', '红谷滩');
-  await seeInRow('九江', '已开通', '销售金额：¥0', '客单价：¥0');
+  await seeInRow('九江', '已开通', '销售金额：¥0', '客单价：¥0', '覆盖门店：0', '订单量：0');
+  const applied = listenTo(platform, '/advert/application');
+  await tap('赣州，处理中');
+  expect(applied).toEqual([]);
   await seeInRow('赣州', '处理中', '覆盖门店：12', '业务规模：中型', '平均送达时间：2天');
   expect(screen.queryByText(/undefined|null/)).toBeNull();
 });

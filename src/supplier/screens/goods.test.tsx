@@ -44,6 +44,27 @@ test('goods that an operator took off his shelves are released to him again, and
   expect(screen.getByRole('checkbox', { name: '全选' })).toBeDisabled();
 });
 
+test('ticks go with their tab and their search; stopped goods are released to new operators alone', async () => {
+  const { state } = platform;
+  const goods = state.goods.get(201901);
+  if (goods) state.goods.set(201901, { ...goods, status: -2 });
+  answerRelease(state, { itemId: 201901, operatorId: 1004, isPassed: false });
+  await open(201901);
+  fireEvent.press(await button('未发布 3'));
+  const name: string = screen.getAllByRole('checkbox')[0]?.props.accessibilityLabel;
+  const box = () => screen.getByRole('checkbox', { name });
+  fireEvent.press(box());
+  fireEvent.press(screen.getByText(/^已发布\(/));
+  await screen.findByText('京禾商贸朝阳运营中心');
+  expect(screen.queryByRole('button', { name: '发布' })).toBeNull();
+  fireEvent.press(screen.getByText('未发布(3)'));
+  expect(box()).not.toBeChecked();
+  fireEvent.press(box());
+  fireEvent.changeText(screen.getByPlaceholderText('请输入区域名称'), ` ${name} `);
+  expect(box()).not.toBeChecked();
+  expect(screen.getByRole('button', { name: '发布' })).toBeTruthy();
+});
+
 test('who has still to accept goods is told to need a stock only where the supplier keeps it', async () => {
   const operator = { cooperationMode: 2, areaItemStatus: -1 };
   const auditingOperators = [
@@ -83,6 +104,39 @@ test('another main picture goes out as such, with the others behind it', async (
     itemParam: { mainImage },
     itemDetailParam: { images: imageList?.slice(1).map((url) => ({ url })) },
   });
+});
+
+test('stopped goods are sold again, as the version that they are by now', async () => {
+  const goods = platform.state.goods.get(201901);
+  if (goods) platform.state.goods.set(201901, { ...goods, status: -2, version: 7 });
+  const resumed = listenTo(platform, '/resume-selling');
+  const stopped = listenTo(platform, '/stop-selling');
+  await open(201901);
+  fireEvent.press(await button('恢复销售'));
+  await screen.findByText('确定恢复该商品销售？');
+  press('确定');
+  fireEvent.press(await button('停止销售'));
+  await screen.findByText('确定停止该商品销售？');
+  press('确定');
+  await button('恢复销售');
+  expect([resumed, stopped]).toEqual([
+    [{ itemId: 201901, version: 7 }],
+    [{ itemId: 201901, version: 8 }],
+  ]);
+});
+
+test.each([
+  ['全部状态', '正常'],
+  ['全部类目', '水饮'],
+])('where %s is %s and nothing is found, there are goods all the same', async (menu, option) => {
+  answerWith(platform, 'searchItemStatistics', { data: [], total: 0 });
+  await openScreen('TabSupplierGoods');
+  await screen.findByText(/请添加商品/);
+  pressButton(menu);
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+  if (menu === '全部类目') pressButton('确定');
+  await screen.findByText('暂无数据');
+  expect(screen.queryByText(/请添加商品/)).toBeNull();
 });
 
 test('goods are listed as he filters and sorts them, each filter beside the others', async () => {

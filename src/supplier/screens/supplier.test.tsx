@@ -316,8 +316,13 @@ test('no form without what it needs: attributes, one SKU, a category', async () 
 });
 
 /** A form for new goods with all but a price that holds. */
-async function fillInGoods(path = '已选择  水饮 > 果汁 > 果汁类') {
+async function fillInGoods(
+  path = '已选择  水饮 > 果汁 > 果汁类',
+  sourcePage?: 'SupplierAreaManagerCover',
+) {
+  const searched = listenTo(platform, '/api/brands');
   await openScreen('SupplierGoodsCreatePage', {
+    sourcePage,
     categoryIds: { levelOne: { id: 1001 }, levelTwo: { id: 10104 }, levelThree: { id: 1010401 } },
   });
   await screen.findByText(path);
@@ -327,6 +332,7 @@ async function fillInGoods(path = '已选择  水饮 > 果汁 > 果汁类') {
     nativeEvent: { text: '绿源' },
   });
   fireEvent.press(await screen.findByRole('radio', { name: '绿源' }));
+  expect(searched.at(-1)).toEqual({ count: '20', name: '绿源' });
   for (const count of ['1/9', '2/9']) {
     standIns.next('picture', 'camera');
     await act(async () => pressButton('添加图片'));
@@ -382,12 +388,13 @@ test('goods that were there before are not taken for a try that came late', asyn
 
 test('goods belong to the chosen category also where nobody can tell what lies above it', async () => {
   platform.switches.failing['/api/backCategories/ancestors'] = 500;
-  await fillInGoods('已选择  ');
+  await fillInGoods('已选择  ', 'SupplierAreaManagerCover');
   type('请输入底价', '40');
   const sent = listenTo(platform, '/api/item');
   pressButton('提交');
-  await arriveAt('MainForSupplier');
-  expect(store.get('createdGoods')?.name).toBe('野樱莓汁 300ml');
+  // From there he came, and there he needs them.
+  await arriveAt('SupplierAreaManager');
+  expect(store.get('createdGoods')).toBeUndefined();
   expect(sent.at(-1)).toMatchObject({
     item: { categoryId: 1010401, extra: { categoryList: '[1001,10104,1010401]' } },
   });
@@ -409,6 +416,7 @@ test('new goods are created once, though the first answer is lost', async () => 
   loseAnswer('/api/item');
   submit();
   await arriveAt('MainForSupplier');
+  expect(store.get('createdGoods')?.name).toBe('野樱莓汁 300ml');
   const created = [...platform.state.goods.values()].filter(({ name }) => name.includes('野樱莓'));
   expect(created).toHaveLength(1);
   expect(created).toMatchObject([
