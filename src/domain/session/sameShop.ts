@@ -9,6 +9,7 @@ import { getOperatorList, type OperatorInfo, type OperatorRelation } from './api
 import { readOperatorInfo } from './operatorInfo';
 import { changeHere, isChangingShop, isLoginSent } from './ownChanges';
 import { FALLBACK_OPERATOR, operatorInfoOf } from './relations';
+import { findUser, type User } from './user';
 import { getWho } from './who';
 
 // The platform keeps one current shop for each user, and whatever he adds or orders is for that one. Who
@@ -41,34 +42,32 @@ export async function agreeOnShop({
   patience = PATIENCE,
 } = {}): Promise<Agreement> {
   if (getWho().role === 'guest') return 'same';
-  if (isKnown || comparing) return compareOnce();
+  if (isKnown || comparing) return compareOnce(store.get('user'));
   if (Date.now() - comparedAt < maxAge) return 'same';
-  const told = Promise.all([store.reload('user'), store.reload('authUser')]);
-  const agreement = told.then((answers) => (answers.every(Boolean) ? compareOnce() : 'same'));
+  const told = Promise.all([findUser().catch(() => undefined), store.reload('authUser')]);
+  const agreement = told.then(([user, isTold]) => (isTold ? compareOnce(user) : 'same'));
   return within(patience, told).then(
     () => agreement,
     () => 'same',
   );
 }
 
-function compareOnce(): Promise<Agreement> {
-  comparing ??= compare().finally(() => {
+function compareOnce(user: User | undefined): Promise<Agreement> {
+  comparing ??= compare(user).finally(() => {
     comparing = undefined;
   });
   return comparing;
 }
 
-async function compare(): Promise<Agreement> {
+async function compare(user: User | undefined): Promise<Agreement> {
   const here = await readOperatorInfo();
-  const { id: userId } = store.get('user') ?? {};
-  if (userId && here.userId && String(userId) !== String(here.userId)) {
+  if (user?.id && here.userId && String(user.id) !== String(here.userId)) {
     // Who is coming in will be written down as the user of this phone.
     if (isComingIn() || (await isLoginSent())) return 'same';
     await (await loadSession()).turnAway();
     return 'left';
   }
-  const isTold = store.isKnown('authUser') && !isChangingShop();
-  if (!isTold || getWho().role === 'salesman') return 'same';
+  if (isChangingShop() || !store.isKnown('authUser')) return 'same';
   comparedAt = Date.now();
   if (!isElsewhere(here)) return 'same';
   return choose(here).catch(() => {
@@ -95,9 +94,12 @@ function platformShop(): Place {
   return { sellerId, authId };
 }
 
-/** Whoever has no shop here yet is led to it by the home. */
+/** Whoever has no shop here yet is led to it by the home, and salesmen order for those of others. */
 const isElsewhere = (here: Partial<OperatorInfo>): here is OperatorInfo =>
-  Boolean(here.sellerId) && here.sellerId !== FALLBACK_OPERATOR && !isSame(here, platformShop());
+  getWho().role !== 'salesman' &&
+  Boolean(here.sellerId) &&
+  here.sellerId !== FALLBACK_OPERATOR &&
+  !isSame(here, platformShop());
 
 async function choose(here: OperatorInfo): Promise<Agreement> {
   const shops = (await getOperatorList(here.userId)) ?? [];

@@ -1,4 +1,5 @@
 import { store } from '@/kernel/store';
+import { fetchItem, getConfig } from '@/kernel/storeConfig';
 import type { AuthenticationStatus } from './api';
 
 /** The current user; a record without `id` is a guest. */
@@ -36,3 +37,12 @@ declare module '@/kernel/storeItems' {
 /** The user as the platform knows him by now; nothing where it does not tell. */
 export const readUser = async (): Promise<User | undefined> =>
   (await store.reload('user')) ? (store.get('user') ?? {}) : undefined;
+
+/**
+ * The same past the store, for a look in passing: a form in front would close for somebody else, or lose its
+ * user, who is asked for his login when he sends.
+ */
+export async function findUser(): Promise<User | undefined> {
+  const item = getConfig('user');
+  return item && ((await fetchItem(item)) as User);
+}

@@ -1,11 +1,10 @@
 import type { LoginAnswer } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
 import { loginAsSupplier } from '@/domain/session/supplierSession';
-import type { User } from '@/domain/session/user';
+import { findUser } from '@/domain/session/user';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';
 import { doOnce } from '@/kernel/sending';
-import { fetchItem, getConfig } from '@/kernel/storeConfig';
 import { within } from '@/kernel/utils';
 import { login, loginBySms } from '../api';
 import type { CaptchaValue } from '../components/CaptchaInput';
@@ -40,9 +39,7 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
  */
 export const enterOnce = (mobile: string, sent: Promise<LoginAnswer>) =>
   doOnce(sent, async (): Promise<LoginAnswer | undefined> => {
-    // Past the store: the form would close for somebody else whom the platform still has in.
-    const item = getConfig('user');
-    const user = item && ((await within(PATIENCE, fetchItem(item))) as User);
+    const user = await within(PATIENCE, findUser());
     return user?.id && user.mobile === mobile ? { userId: user.id } : undefined;
   });
 
