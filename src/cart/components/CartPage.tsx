@@ -70,7 +70,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
   useOnShow(() => {
     cart.show();
     fill();
-    agreeOnShop();
+    agreeOnShop({ maxAge: 0 });
     // What is added while another page is in front waits for the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
     return () => adding.remove();
