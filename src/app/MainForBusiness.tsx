@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
-import { agreeOnShop } from '@/domain/session/sameShop';
+import { agreeOnShop, compareShops } from '@/domain/session/sameShop';
 import { getWho, hidesPrices } from '@/domain/session/who';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
@@ -27,7 +27,7 @@ export function MainForBusiness() {
   useEffect(() => {
     if (!isLoggedIn) return;
     resumeLogin();
-    store.know('authUser').then(() => agreeOnShop({ isKnown: true }));
+    store.know('authUser').then(() => compareShops());
   }, [isLoggedIn]);
   const servedBy = useCommonData((data) => data.authUser?.sellerId);
   useOnShow(() => {

@@ -3,6 +3,7 @@ import { addToCart } from '@/domain/buying/addToCart';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
+import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
@@ -17,7 +18,7 @@ import {
 import { customInfoCreateAuthAndRelationCommit } from './api';
 import { readOperatorInfo } from './operatorInfo';
 import { operatorInfoOf } from './relations';
-import { agreeOnShop, stayInShop } from './sameShop';
+import { agreeOnShop, compareShops, stayInShop } from './sameShop';
 import { enterShop, welcomeUser } from './session';
 
 const [STAY, GO] = ['留在本机这家', '换到那家'];
@@ -209,31 +210,32 @@ test.each(['salesman', 'guest', 'certified shop'] as const)(
     await appStorage.set(STORAGE_OPERATOR_INFO, own);
     await openScreen('HomeBusiness');
     await waitFor(() => expect(store.isKnown('user')).toBe(true));
-    expect(await agreeOnShop({ isKnown: true })).toBe('same');
+    expect(await compareShops()).toBe('same');
     expect(calls(platform, 'findAuthRegionInfo')).toBe(0);
   },
 );
 
-describe('somebody else is logged in unasked', () => {
+describe('somebody else is logged in', () => {
+  /** What a link does that logs in. */
+  const letIn = () => request('/api/user/web/buyer/sign-up/token?token=20008');
+
   /** The owner of this phone looks at his orders. */
   async function startAs(seed: 'certified shop' | 'salesman') {
     const platform = await startPlatform(seed);
     const userId = platform.state.visitor;
-    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId }));
-    await openScreen('Orders');
+    await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, sellerId: 1001 }));
+    await openScreen('HomeBusiness');
     await isKnown();
-    const letIn = () => {
-      platform.state.visitor = 20008;
-    };
-    return { platform, userId, letIn };
+    act(() => NavigationService.navigate('Orders'));
+    return { platform, userId };
   }
 
   test.each(['certified shop', 'salesman'] as const)(
-    'a %s comes to the login, and what he has left stays his',
+    'unasked: a %s comes to the login, and what he has left stays his',
     async (seed) => {
-      const { platform, userId, letIn } = await startAs(seed);
+      const { platform, userId } = await startAs(seed);
       await appStorage.set('order-search-his', '["牛奶"]');
-      letIn();
+      await letIn();
       await comeBack();
       await arriveAt('Login');
       expect(calls(platform, 'logoutv2')).toBe(1);
@@ -243,19 +245,27 @@ describe('somebody else is logged in unasked', () => {
     },
   );
 
-  test('whoever has logged in himself stays', async () => {
-    const { platform, letIn } = await startAs('certified shop');
-    // By a link that he has followed, while the app comes to the front.
+  test('by a link that he has followed: he stays', async () => {
+    const { platform } = await startAs('certified shop');
     await act(() =>
       welcomeUser(async () => {
-        letIn();
+        await letIn();
+        // It is looked before this phone has the answer.
         await comeBack();
       }),
     );
     await comeBack();
     expect((await readOperatorInfo()).userId).toBe(20008);
-    // On the login's own pages.
-    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20001}');
+    expect(calls(platform, 'logoutv2')).toBe(0);
+  });
+
+  test('by the login: he stays, though an answer about the one before him comes late', async () => {
+    const { platform } = await startAs('certified shop');
+    const letGo = hold(platform, 'current-user?');
+    await comeBack();
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20008,"sellerId":1001}');
+    act(() => store.set('user', { id: 20008 }));
+    await letGo();
     act(() => NavigationService.navigate('Login'));
     await comeBack();
     expect(calls(platform, 'logoutv2')).toBe(0);

@@ -25,34 +25,35 @@ export type Agreement = 'same' | 'kept' | 'left';
 
 /** Milliseconds for which holds what was compared. */
 const FRESH = 30_000;
-/** Without an answer nobody is held up for longer. */
 const PATIENCE = 3_000;
 
 let comparedAt = 0;
 let comparing: Promise<Agreement> | undefined;
 
 /**
- * Has the platform tell who and where its user is, unless that `isKnown` or was compared within `maxAge`, and
- * asks him where it is another shop than here. Nobody is held up for longer than `patience` by an answer that
- * doesn't come: he is asked when it does.
+ * Asks the platform who and where its user is, unless that was compared within `maxAge`. An answer that takes
+ * longer than `patience` holds nobody up: if the shops differ, he is asked when it comes.
  */
 export async function agreeOnShop({
-  isKnown = false,
   maxAge = FRESH,
   patience = PATIENCE,
 } = {}): Promise<Agreement> {
-  if (getWho().role === 'guest') return 'same';
-  if (isKnown || comparing) return compareOnce(store.get('user'));
-  if (Date.now() - comparedAt < maxAge) return 'same';
+  if (comparing) return comparing;
+  if (getWho().role === 'guest' || Date.now() - comparedAt < maxAge) return 'same';
+  const asker = store.get('user')?.id;
   const told = Promise.all([findUser().catch(() => undefined), store.reload('authUser')]);
-  const agreement = told.then(([user, isTold]) => (isTold ? compareOnce(user) : 'same'));
+  const agreement = told.then(([user, isTold]) =>
+    // Somebody else may have logged in since.
+    isTold && asker === store.get('user')?.id ? compareShops(user) : 'same',
+  );
   return within(patience, told).then(
     () => agreement,
     () => 'same',
   );
 }
 
-function compareOnce(user: User | undefined): Promise<Agreement> {
+/** Compares the shops by what the platform has told already. */
+export function compareShops(user = store.get('user')): Promise<Agreement> {
   comparing ??= compare(user).finally(() => {
     comparing = undefined;
   });
