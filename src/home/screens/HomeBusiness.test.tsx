@@ -64,11 +64,14 @@ test('what the first sight of the shop needs is asked for side by side, and befo
   await shop();
   const letGo = hold(platform, 'page/list');
   await openScreen('HomeBusiness');
-  const asked = ['page/list', 'switch/find', 'findByKeys', 'activityImageConfig/view'];
+  const sales = ['activityImageConfig/view', 'preferentialLimitTimeActivity/getList'];
+  const asked = ['page/list', 'switch/find', 'findByKeys', ...sales];
   await waitFor(() => {
     for (const path of asked) expect(pathsOf(platform).join()).toContain(path);
   });
-  expect(pathsOf(platform).join()).not.toMatch(/cart|checkNewVersion|live|receiveIntegral/);
+  expect(pathsOf(platform).join()).not.toMatch(
+    /cart|checkNewVersion|live|receiveIntegral|user-home/,
+  );
   await letGo();
   expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
   await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'), wait);
