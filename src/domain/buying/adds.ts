@@ -10,7 +10,7 @@ import { linesOf } from './readLines';
 
 // Goods on their way into a cart are known here from the tap to the platform's answer: to whoever looks at
 // that cart, orders what is in it, or is about to enter another shop. An add itself waits for nothing but an
-// earlier one of the same SKU.
+// earlier one of the same SKU. Where its answer is lost, the user reads what his cart holds.
 
 export type Add = {
   /** What their user calls them. */
@@ -102,27 +102,28 @@ export async function sendToCart<Answer>(
 
 /** Tells what the cart holds of the goods whose adds got lost: many are tapped one after the other. */
 async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefined> {
-  lost.add(add);
-  let found = '';
-  if (add.skuIds.length) {
-    const owner = { userId: add.customer?.buyerId, customerAuthId: add.customer?.authId };
-    const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-    const lines = linesOf(cartGroup);
-    const mine = [...lost].filter(({ cart }) => cart === add.cart);
-    const held = lines
-      .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
-      .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`)
-      .join('、');
-    const missing = namesOf(
-      mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId))),
-    );
-    if (!held) {
-      rewordFailure(failure, `网络不稳定，未加入购物车：${missing}`);
-      return undefined;
-    }
-    found = `：现有${held}${missing && `，没有${missing}`}`;
+  const { customer, skuIds: ownIds } = add;
+  if (!ownIds.length) {
+    notify.info('网络不稳定，请核对购物车');
+    return 'unsure';
   }
-  notify.info(`网络不稳定，请核对购物车${found}`);
+  lost.add(add);
+  const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
+  const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
+  const lines = linesOf(cartGroup);
+  const mine = [...lost].filter(({ cart }) => cart === add.cart);
+  const held = lines
+    .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
+    .map(({ title, quantity, buyLimit }) => `${quantity}${buyLimit?.unit ?? '件'}${title}`);
+  const missing = namesOf(
+    mine.filter(({ skuIds }) => !lines.some(({ skuId }) => skuIds.includes(skuId))),
+  );
+  if (!held.length) {
+    rewordFailure(failure, `网络不稳定，未加入购物车：${missing}`);
+    return undefined;
+  }
+  const found = `现有${held.join('、')}${missing && `，没有${missing}`}`;
+  notify.info(`网络不稳定，请核对购物车：${found}`);
   return 'unsure';
 }
 
@@ -176,6 +177,7 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
     // Pages have a spinner of their own meanwhile.
     const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
     await within(PATIENCE, endOf(addsTo(cartOf()))).catch(drop);
+    // What has left may still arrive, for as long as its call waits for an answer.
     await endOf(addsTo(cartOf()));
     endWaiting();
   }
