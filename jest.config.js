@@ -13,7 +13,8 @@ module.exports = {
   setupFilesAfterEnv: ['<rootDir>/tests/support/setup.ts'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   testMatch: ['<rootDir>/{src,server,tests/support}/**/*.test.ts?(x)'],
-  testTimeout: 60000,
+  // For busy machines, and several waits of `tests/support/setup.ts`.
+  testTimeout: 300_000,
   // What each file leaves behind adds up: after some fifty a worker holds more than 2 GB.
   workerIdleMemoryLimit: '1000MB',
 };

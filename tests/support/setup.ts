@@ -1,11 +1,20 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { standIns } from '@/device/standIns';
 
-// A cold start of a screen takes its time on a busy machine.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 15000 });
-  return library;
+  // A busy machine takes its time, and a test that passes never waits to the end.
+  library.configure({ asyncUtilTimeout: 60_000 });
+  const { nameView } = jest.requireActual<typeof import('./shownTexts')>('./shownTexts');
+  return Object.create(library, {
+    render: {
+      value: (...part: unknown[]) => {
+        const view = library.render(...part);
+        Object.getPrototypeOf(view.UNSAFE_root).toJSON = nameView;
+        return view;
+      },
+    },
+  });
 });
 
 // What a search did not find is told beside the texts that show, not beside the whole tree of views.

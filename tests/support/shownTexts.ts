@@ -1,4 +1,4 @@
-import type { ReactTestRendererJSON } from 'react-test-renderer';
+import type { ReactTestInstance, ReactTestRendererJSON } from 'react-test-renderer';
 
 type Drawn = ReactTestRendererJSON | string | readonly Drawn[] | null;
 
@@ -18,4 +18,13 @@ function read(drawn: Drawn): string[] {
   if (type === 'Text') return texts.length ? [texts.join('')] : [];
   const name = props.accessibilityLabel;
   return name && !texts.includes(name) ? [`[${name}]`, ...texts] : texts;
+}
+
+/**
+ * What an assertion says of a view. By itself it would tell the whole tree, for seconds, each time that it
+ * fails while a test waits.
+ */
+export function nameView(this: ReactTestInstance) {
+  const text = this.children.filter((child) => typeof child === 'string').join('');
+  return `${this.type}: ${this.props.accessibilityLabel ?? text}`;
 }

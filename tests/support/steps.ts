@@ -62,14 +62,9 @@ export function letTimePass(milliseconds: number) {
   performance.now = () => steadyNow() + passed;
 }
 
-/**
- * Waits until a text has gone. An assertion on the text itself takes seconds to describe what is
- * still there, each time that it looks.
- */
+/** Waits until a text has gone. */
 export const seeVanish = (text: string | RegExp) =>
-  waitFor(() => {
-    if (screen.queryByText(text)) throw new Error(`Still shown: ${text}`);
-  });
+  waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
 /** Waits until these texts stand one after the other. */
 export const seeInRow = (...texts: string[]) =>

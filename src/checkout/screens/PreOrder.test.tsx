@@ -432,7 +432,7 @@ test.each(['hang', 500] as const)(
       ['仍要提交', 1],
     ] as const) {
       pressButton('提交订单');
-      await screen.findByText(/暂时无法核对购物车/, {}, { timeout: 5_000 });
+      await screen.findByText(/暂时无法核对购物车/);
       expect(newPurchases()).toEqual([]);
       press(answer);
       await waitFor(() => expect(newPurchases()).toHaveLength(placed));

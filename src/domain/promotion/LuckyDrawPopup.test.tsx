@@ -8,7 +8,6 @@ import LuckyDrawPopup from './LuckyDrawPopup';
 import { getShowPrizeModal, type LuckyDrawInfo, PrizeType } from './luckyDraw';
 import { restAngle } from './usePrizeWheel';
 
-const wait = { timeout: 15_000 };
 const drawn = ({ log }: { log: { path: string }[] }) =>
   log.filter(({ path }) => path.endsWith('//luckDraw')).length;
 
@@ -36,43 +35,43 @@ async function openWheel(change = (wheel: LuckyDrawInfo) => wheel) {
 
 test('each draw is that of another order, and the prize is the one that was drawn', async () => {
   const platform = await openWheel();
-  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
+  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ });
   fireEvent.press(draw);
   fireEvent.press(draw);
-  expect(await screen.findByText('恭喜获得平台满减券', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('恭喜获得平台满减券')).toBeTruthy();
   expect(drawn(platform)).toBe(1);
   fireEvent.press(screen.getByLabelText('关闭'));
 
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }));
   // The new record names no prizes any more: those of the draw count.
-  expect(await screen.findByText('恭喜获得便携牙具盒', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('恭喜获得便携牙具盒')).toBeTruthy();
   expect(platform.state.draws.filter(({ drawnAt }) => drawnAt)).toHaveLength(2);
   fireEvent.press(screen.getByText('开心收下'));
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(0\)/ }, wait));
-  expect(await screen.findByText('抽奖次数已用完', {}, wait)).toBeTruthy();
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(0\)/ }));
+  expect(await screen.findByText('抽奖次数已用完')).toBeTruthy();
   expect(drawn(platform)).toBe(2);
   fireEvent.press(screen.getByLabelText('关闭'));
   expect(await screen.findByText('没有转盘')).toBeTruthy();
-}, 90_000);
+});
 
 test('the prize waits neither for the new record nor for an open wheel', async () => {
   const platform = await openWheel();
   const letRecordCome = hold(platform, 'turntable');
   pressButton('立即抽奖(2)');
-  expect(await screen.findByText('恭喜获得平台满减券', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('恭喜获得平台满减券')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('关闭'));
   await letRecordCome();
-  await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait);
+  await screen.findByRole('button', { name: /立即抽奖\(1\)/ });
 
   const letPrizeCome = hold(platform, 'luckDraw//luckDraw');
   pressButton('立即抽奖(1)');
   fireEvent.press(screen.getByLabelText('关闭'));
   expect(screen.queryByRole('button', { name: /立即抽奖/ })).toBeNull();
   await letPrizeCome();
-  expect(await screen.findByText('恭喜获得便携牙具盒', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('恭喜获得便携牙具盒')).toBeTruthy();
   press('开心收下');
   expect(await screen.findByText('没有转盘')).toBeTruthy();
-}, 90_000);
+});
 
 test('who has closed the wheel is not brought back to read that he has won nothing', async () => {
   const platform = await openWheel((wheel) => ({
@@ -94,36 +93,32 @@ test('who has closed the wheel is not brought back to read that he has won nothi
 test.each([
   ['', []],
   [', also where the new record names no orders', ['orderIds']],
-])(
-  'who does not learn what he has won reads where it is%s',
-  async (_, missing) => {
-    const platform = await openWheel();
-    const { handle } = platform;
-    platform.handle = async (request) => {
-      const answer = await handle(request);
-      if (!request.url.includes('turntable')) return answer;
-      const record = await answer.json();
-      for (const field of missing) delete record.data[field];
-      return Response.json(record);
-    };
-    const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait);
-    loseAnswer('luckDraw');
-    fireEvent.press(draw);
-    expect(await screen.findByText(/本次抽奖已完成/, {}, wait)).toBeTruthy();
-    expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
-    expect(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait)).toBeTruthy();
-    expect(drawn(platform)).toBe(1);
-  },
-  90_000,
-);
+])('who does not learn what he has won reads where it is%s', async (_, missing) => {
+  const platform = await openWheel();
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (!request.url.includes('turntable')) return answer;
+    const record = await answer.json();
+    for (const field of missing) delete record.data[field];
+    return Response.json(record);
+  };
+  const draw = await screen.findByRole('button', { name: /立即抽奖\(2\)/ });
+  loseAnswer('luckDraw');
+  fireEvent.press(draw);
+  expect(await screen.findByText(/本次抽奖已完成/)).toBeTruthy();
+  expect(screen.queryByText(/网络似乎有点慢/)).toBeNull();
+  expect(await screen.findByRole('button', { name: /立即抽奖\(1\)/ })).toBeTruthy();
+  expect(drawn(platform)).toBe(1);
+});
 
 test('a draw that needs no order, and never arrived, is not called done', async () => {
   const platform = await openWheel((wheel) => ({ ...wheel, orderIds: undefined }));
   platform.switches.failing = { '/api/promotion/luckDraw/webCommon//luckDraw': 'unreachable' };
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait));
-  expect(await screen.findByText(/网络似乎有点慢/, {}, wait)).toBeTruthy();
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }));
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
   expect(screen.queryByText(/本次抽奖已完成/)).toBeNull();
-}, 90_000);
+});
 
 test('a prize that is not on the wheel is none, and the next draw is open', async () => {
   const others = (wheel: LuckyDrawInfo): LuckyDrawInfo => ({
@@ -131,14 +126,14 @@ test('a prize that is not on the wheel is none, and the next draw is open', asyn
     prizeItems: wheel.prizeItems?.filter(({ type }) => type === 1),
   });
   const platform = await openWheel(others);
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }, wait));
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }, wait));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(2\)/ }));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖\(1\)/ }));
   expect(screen.queryByText(/恭喜获得/)).toBeNull();
   await waitFor(() => {
     fireEvent.press(screen.getByRole('button', { name: /立即抽奖/ }));
     expect(drawn(platform)).toBe(2);
-  }, wait);
-}, 90_000);
+  });
+});
 
 test('the wheel rests with its prize at the top', () => {
   expect(restAngle(6)).toBeCloseTo(771.43);

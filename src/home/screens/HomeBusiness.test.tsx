@@ -13,7 +13,6 @@ const shop = (more = {}) =>
     JSON.stringify({ userId: 20001, sellerId: 1001, userRegionRelationId: 1, ...more }),
   );
 const pathsOf = ({ log }: { log: { path: string }[] }) => log.map(({ path }) => path);
-const wait = { timeout: 20_000 };
 
 beforeEach(() => appStorage.set(STORAGE_OPERATOR_INFO, ''));
 
@@ -21,34 +20,34 @@ test('guests see the way in, also where the phone remembers a shop, and no calls
   const platform = await startPlatform('guest');
   await shop({ authenticationStatus: '2' });
   await openScreen('HomeBusiness');
-  fireEvent.press(await screen.findByText('立即登录', {}, wait));
+  fireEvent.press(await screen.findByText('立即登录'));
   await waitFor(() => expect(currentRoute()?.name).toBe('Login'));
   expect(screen.queryByText('推荐商城')).toBeNull();
   for (const path of pathsOf(platform))
     expect(path).not.toMatch(/integral|unreadCount|coupon|turntable|switch/);
-}, 60_000);
+});
 
 test('a shop opens on the mall that its operator has chosen, and finds the other one beside it', async () => {
   const platform = await startPlatform('certified shop');
   await shop();
   await openScreen('HomeBusiness');
-  const local = await screen.findByRole('tab', { name: '本地商城', selected: true }, wait);
+  const local = await screen.findByRole('tab', { name: '本地商城', selected: true });
   expect(local).toBeTruthy();
 
   platform.switches.failing['/api/item/ad/renderForApp'] = 500;
   fireEvent.press(screen.getByText('推荐商城'));
-  const again = await screen.findByText('重新加载', {}, wait);
+  const again = await screen.findByText('重新加载');
   platform.switches.failing = {};
   fireEvent.press(again);
-  expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('便利店常备')).toBeTruthy();
 
   // Another refresh builds the home anew: the mall stays, and nothing pops up again.
   const greetings = () =>
     pathsOf(platform).filter((path) => path.endsWith('alertUserNewGetRewards')).length;
-  await waitFor(() => expect(greetings()).toBe(1), wait);
+  await waitFor(() => expect(greetings()).toBe(1));
   await act(async () => store.set('changedPosition', { refreshId: 1 }));
-  await screen.findByRole('tab', { name: '推荐商城', selected: true }, wait);
-  expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
+  await screen.findByRole('tab', { name: '推荐商城', selected: true });
+  expect(await screen.findByText('便利店常备')).toBeTruthy();
   expect(greetings()).toBe(1);
   fireEvent.press(screen.getByRole('link', { name: '酸奶' }));
   await waitFor(() => expect(currentRoute()?.params).toMatchObject({ frontCategoryId: 10202 }));
@@ -57,7 +56,7 @@ test('a shop opens on the mall that its operator has chosen, and finds the other
   await waitFor(() =>
     expect(currentRoute()?.params).toMatchObject({ itemId: '100407', operatorId: 1001 }),
   );
-}, 120_000);
+});
 
 test('what the first sight of the shop needs is asked for side by side, and before all else', async () => {
   const platform = await startPlatform('certified shop');
@@ -73,32 +72,32 @@ test('what the first sight of the shop needs is asked for side by side, and befo
     /cart|checkNewVersion|live|receiveIntegral|user-home/,
   );
   await letGo();
-  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
-  await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'), wait);
+  expect(await screen.findByText('水饮')).toBeTruthy();
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'));
 
   // The sale that he looks at is the one of which he sees more.
-  const [, second] = await screen.findAllByRole('tab', { name: /抢购中|开抢/ }, wait);
+  const [, second] = await screen.findAllByRole('tab', { name: /抢购中|开抢/ });
   fireEvent.press(second as never);
   fireEvent.press(screen.getByRole('link', { name: '查看更多' }));
-  await waitFor(() => expect(currentRoute()?.name).toBe('FlashSales'), wait);
+  await waitFor(() => expect(currentRoute()?.name).toBe('FlashSales'));
   expect(currentRoute()?.params).toMatchObject({ value: 1, operatorId: 1001 });
 
   // They stand there at once when he comes back from the other mall: later ones would be out of sight.
   act(() => NavigationService.pop());
   fireEvent.press(screen.getByText('推荐商城'));
-  expect(await screen.findByText('便利店常备', {}, wait)).toBeTruthy();
+  expect(await screen.findByText('便利店常备')).toBeTruthy();
   const answer = hold(platform, 'activityImageConfig/view');
   fireEvent.press(screen.getByText('本地商城'));
   expect(await screen.findByText('后结束')).toBeTruthy();
   await answer();
-}, 90_000);
+});
 
 test('what the home of another user looked like does not stand in for what is missing', async () => {
   await startPlatform('certified shop');
   await shop();
   const { unmount } = await openScreen('HomeBusiness');
-  await screen.findByText('推荐商城', {}, wait);
-  await screen.findByRole('button', { name: '积分任务' }, wait);
+  await screen.findByText('推荐商城');
+  await screen.findByRole('button', { name: '积分任务' });
   unmount();
 
   // The same operator's.
@@ -106,24 +105,24 @@ test('what the home of another user looked like does not stand in for what is mi
   await shop({ userId: 20011 });
   platform.switches.failing = { 'switch/find': 500, getUserIntegralTask: 500 };
   await openScreen('HomeBusiness');
-  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
-  await waitFor(() => expect(pathsOf(platform).join()).toContain('getUserIntegralTask'), wait);
+  expect(await screen.findByText('水饮')).toBeTruthy();
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('getUserIntegralTask'));
   await act(async () => {});
   expect(screen.queryByRole('button', { name: '积分任务' })).toBeNull();
   expect(screen.queryByText('推荐商城')).toBeNull();
-}, 60_000);
+});
 
 test('while the platform does not tell who is there, a shop owner is no guest', async () => {
   const platform = await startPlatform('certified shop');
   await shop();
   platform.switches.failing['web/current-user'] = 500;
   await openScreen('HomeBusiness');
-  const again = await screen.findByText('重新加载', {}, wait);
+  const again = await screen.findByText('重新加载');
   expect(screen.queryByText('立即登录')).toBeNull();
   platform.switches.failing = {};
   fireEvent.press(again);
-  expect(await screen.findByText('水饮', {}, wait)).toBeTruthy();
-}, 60_000);
+  expect(await screen.findByText('水饮')).toBeTruthy();
+});
 
 test('what the home has asked for leads no guest to the login, however late it is answered', async () => {
   const platform = await startPlatform('certified shop');
@@ -132,33 +131,33 @@ test('what the home has asked for leads no guest to the login, however late it i
   failing.getUserIntegralTask = 'wait';
   await openScreen('HomeBusiness');
   const asked = () => pathsOf(platform).filter((path) => path.includes('getUserIntegralTask'));
-  await waitFor(() => expect(asked()).toHaveLength(1), wait);
+  await waitFor(() => expect(asked()).toHaveLength(1));
   act(() => NavigationService.push('About'));
   await waitFor(() => expect(currentRoute()?.name).toBe('About'));
   failing.getUserIntegralTask = 401;
   await act(() => new Promise((done) => setTimeout(done, 500)));
   expect(currentRoute()?.name).toBe('About');
-}, 60_000);
+});
 
 test('who has sent no papers is reminded each time that he comes home, after the offer of an update', async () => {
   const platform = await startPlatform('new shop');
   platform.switches.update = 'optional';
   await shop({ userId: 20007, sellerId: 1001 });
   await openScreen('HomeBusiness');
-  const reminder = () => screen.findByText('尚未被认证,请前往认证', {}, wait);
-  const later = await screen.findByText('下次再说', {}, wait);
+  const reminder = () => screen.findByText('尚未被认证,请前往认证');
+  const later = await screen.findByText('下次再说');
   await act(() => new Promise((done) => setTimeout(done, 1000)));
   expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
   fireEvent.press(later);
   await reminder();
   fireEvent.press(screen.getByText('去认证'));
-  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
+  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'));
   // Two reminders within a second are one; nobody reads the form that fast.
   await act(() => new Promise((done) => setTimeout(done, 1000)));
   fireEvent.press(await screen.findByRole('button', { name: '返回' }));
   fireEvent.press(await screen.findByText('回到首页'));
   await reminder();
-}, 60_000);
+});
 
 test.each(['4', '5'] as const)(
   'a certification that no longer counts, %s, is no reminder',
@@ -169,10 +168,9 @@ test.each(['4', '5'] as const)(
     await shop({ userId: 20007, sellerId: 1001 });
     await openScreen('HomeBusiness');
     const isGreeted = () => pathsOf(platform).join().includes('alertUserNewGetRewards');
-    await waitFor(() => expect(isGreeted()).toBe(true), wait);
+    await waitFor(() => expect(isGreeted()).toBe(true));
     expect(screen.queryByText('尚未被认证,请前往认证')).toBeNull();
   },
-  60_000,
 );
 
 test('a refused shop corrects its own papers, and not those of its owner’s others', async () => {
@@ -180,19 +178,19 @@ test('a refused shop corrects its own papers, and not those of its owner’s oth
   state.visitor = 20002;
   const own = { userId: 20002, sellerId: 1003, userRegionRelationId: 30011, authId: 30012 };
   await openScreen('HomeBusiness');
-  await screen.findByText('水饮', {}, wait);
+  await screen.findByText('水饮');
   // He comes from another one, which is certified.
   const refused = { ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' } as const;
   await act(() => enterShop({ ...refused, appId: '' }));
-  const correct = await screen.findByText('去完善资料', {}, wait);
+  const correct = await screen.findByText('去完善资料');
   // Approved meanwhile, they can only be read.
   const papers = state.certifications.find(({ id }) => id === own.authId);
   Object.assign(papers ?? {}, { authenticationStatus: '1' });
   fireEvent.press(correct);
-  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'), wait);
+  await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'));
   await screen.findByText('认证详情');
   expect(JSON.stringify(currentRoute()?.params)).toContain('建国生鲜');
-}, 60_000);
+});
 
 test('a shop under review is told so, and nothing else; a refusal is told anew, its approval brings presents', async () => {
   const platform = await startPlatform('saving shop');
@@ -201,24 +199,24 @@ test('a shop under review is told so, and nothing else; a refusal is told anew, 
   relation.authenticationStatus = '0';
   await shop({ userId: 20014, sellerId: 1004 });
   await openScreen('HomeBusiness');
-  await screen.findByText('认证审核中', {}, wait);
+  await screen.findByText('认证审核中');
   expect(pathsOf(platform).join()).not.toContain('alertUserNewGetRewards');
   fireEvent.press(screen.getByText('取消'));
-  expect((await screen.findAllByText(/认证后可见/, {}, wait)).length).toBeGreaterThan(0);
+  expect((await screen.findAllByText(/认证后可见/)).length).toBeGreaterThan(0);
 
   const comeBackWith = async (status: '1' | '2') => {
     relation.authenticationStatus = status;
     fireEvent.press(screen.getByRole('tab', { name: '分类' }));
     await waitFor(() => expect(currentRoute()?.name).toBe('GoodsSource'));
     fireEvent.press(screen.getByRole('tab', { name: '首页' }));
-    await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe(status), wait);
+    await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe(status));
   };
   // Two reminders within a second are one.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   await comeBackWith('2');
-  await screen.findByText('认证被驳回', {}, wait);
+  await screen.findByText('认证被驳回');
   expect(pathsOf(platform).join()).not.toContain('alertUserNewGetRewards');
   fireEvent.press(screen.getByText('取消'));
   await comeBackWith('1');
-  await waitFor(() => expect(pathsOf(platform).join()).toContain('alertUserNewGetRewards'), wait);
-}, 60_000);
+  await waitFor(() => expect(pathsOf(platform).join()).toContain('alertUserNewGetRewards'));
+});

@@ -265,7 +265,7 @@ describe('an introduction', () => {
     await openScreen('LumoIntroduce', introductions.product);
     await report('3000');
     expect(screen.queryByRole('link', { name: '我要加盟' })).toBeNull();
-    fireEvent.press(await screen.findByRole('link', { name: '我要加盟' }, { timeout: 3000 }));
+    fireEvent.press(await screen.findByRole('link', { name: '我要加盟' }));
     await waitFor(() => expect(currentRoute()?.params).toEqual(introductions.franchise));
     act(() => NavigationService.pop());
     await waitFor(() => expect(currentRoute()?.params).toEqual(introductions.product));

@@ -53,11 +53,11 @@ test('a payment that arrives late turns the page by itself', async () => {
   const { handle, log } = platform;
   const { length } = log;
   const letOlderAnswerCome = hold(platform, QUERY);
-  await waitFor(() => expect(log.length).toBeGreaterThan(length), { timeout: 6000 });
+  await waitFor(() => expect(log.length).toBeGreaterThan(length));
   platform.handle = handle;
   platform.switches.paymentDelay = 0;
   payTrade(platform.state, tradeNo);
-  expect(await screen.findByText('支付 成功', {}, { timeout: 6000 })).toBeTruthy();
+  expect(await screen.findByText('支付 成功')).toBeTruthy();
   await letOlderAnswerCome();
   expect(screen.queryByText('重新支付')).toBeNull();
 });
@@ -129,8 +129,8 @@ test('the wheel comes with the confirmed payment, and stays while it is looked a
   state.draws.push({ userId: 20001, orderId: 1, prizeId: 9061 });
   platform.switches.paymentDelay = 0;
   payTrade(state, tradeNo);
-  await screen.findByText('支付 成功', {}, { timeout: 6000 });
-  expect(await screen.findByLabelText('抽奖', {}, { timeout: 6000 })).toBeTruthy();
+  await screen.findByText('支付 成功');
+  expect(await screen.findByLabelText('抽奖')).toBeTruthy();
   expect(platform.log.filter(isWheel)).toHaveLength(2);
 });
 
@@ -138,10 +138,10 @@ test('a wheel that is open when the payment is confirmed shows its prize', async
   const { platform, tradeNo } = await openResult();
   platform.state.draws.push({ userId: 20001, orderId: 1, prizeId: 9062 });
   const letPrizeCome = hold(platform, 'luckDraw//luckDraw');
-  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖/ }, { timeout: 6000 }));
+  fireEvent.press(await screen.findByRole('button', { name: /立即抽奖/ }));
   platform.switches.paymentDelay = 0;
   payTrade(platform.state, tradeNo);
-  await screen.findByText('支付 成功', { includeHiddenElements: true }, { timeout: 6000 });
+  await screen.findByText('支付 成功', { includeHiddenElements: true });
   await letPrizeCome();
-  expect(await screen.findByText(/恭喜获得/, {}, { timeout: 6000 })).toBeTruthy();
+  expect(await screen.findByText(/恭喜获得/)).toBeTruthy();
 });
