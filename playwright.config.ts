@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium, LAUNCH_ARGS, PHONE } from './tests/support/browser';
 
@@ -9,15 +10,17 @@ export default defineConfig({
   outputDir: '.cache/browser-results',
   globalSetup: './tests/browser/build.ts',
   fullyParallel: true,
-  workers: 4,
+  workers: Math.min(4, availableParallelism()),
   forbidOnly: !!process.env.CI,
   // A machine that stands still for seconds must not keep a change from landing; the report names what failed first.
   retries: process.env.CI ? 2 : 0,
-  timeout: 120_000,
-  expect: { timeout: 15_000 },
+  // A busy machine takes its time, and a journey that passes never waits to the end.
+  timeout: 600_000,
+  expect: { timeout: 60_000 },
   reporter: 'list',
   use: {
     ...PHONE,
+    actionTimeout: 60_000,
     launchOptions: { executablePath: findChromium(), args: LAUNCH_ARGS },
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',

@@ -3,7 +3,6 @@ import { expect, test } from './journey';
 import { button, field, openFirst, tapTwice } from './steps';
 
 const SHOP = 20014;
-const MUSHROOMS = 201911;
 
 async function logIn(page: Page) {
   await openFirst(page, '/login/SupplierLogin');
@@ -12,7 +11,15 @@ async function logIn(page: Page) {
   await button(page, '登  录').click();
 }
 
-test('what a supplier offers, the shops of one operator pay less for, until he ends it', async ({
+/** A shop goes as far as the confirmation of its order. */
+async function confirmOrder(shop: Page, pieces = 1) {
+  await button(shop, '立即购买').click();
+  for (let more = 1; more < pieces; more++) await button(shop, '增加').click();
+  await button(shop, '立即购买').last().click();
+  await expect(button(shop, '提交订单')).toBeVisible();
+}
+
+test('what a supplier offers, the shops of one operator pay less for', async ({
   page,
   browser,
   platform: { state },
@@ -45,24 +52,33 @@ test('what a supplier offers, the shops of one operator pay less for, until he e
 
   state.visitor = SHOP;
   const shop = await (await browser.newContext()).newPage();
-  const goods = `/items/${MUSHROOMS}?operatorId=1004`;
-  const order = async () => {
-    await button(shop, '立即购买').click();
-    await button(shop, '立即购买').last().click();
-    await expect(button(shop, '提交订单')).toBeVisible();
-  };
-  await openFirst(shop, goods);
-  await order();
+  await openFirst(shop, '/items/201911?operatorId=1004');
+  await confirmOrder(shop);
   await expect(shop.getByText('活动商品已购满¥300（已减¥20）')).toBeVisible();
+});
 
-  await page.goto('/supplier/areaSales');
-  await expect(page.getByText('香菇满减')).toBeVisible();
+test('what a supplier ends, counts for no order any more', async ({
+  page,
+  browser,
+  platform: { state },
+}) => {
+  await logIn(page);
+  await page.getByRole('tab', { name: '营销' }).click();
+  await expect(page.getByText('坚果满减')).toBeVisible();
+
+  state.visitor = SHOP;
+  const shop = await (await browser.newContext()).newPage();
+  const nuts = '/items/201906?operatorId=1004';
+  await openFirst(shop, nuts);
+  await confirmOrder(shop, 2);
+  await expect(shop.getByText('活动商品已购满¥300（已减¥30）')).toBeVisible();
+
   await button(page, '使失效').first().click();
   await button(page, '确定').click();
   await expect(page.getByText('已失效').first()).toBeVisible();
-  await shop.goto(goods);
-  await order();
-  await expect(shop.getByText(/已减¥20/)).toHaveCount(0);
+  await shop.goto(nuts);
+  await confirmOrder(shop, 2);
+  await expect(shop.getByText(/已减/)).toHaveCount(0);
 });
 
 test('the second of two quick taps publishes nothing where the button to do so has come', async ({

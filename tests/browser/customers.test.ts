@@ -3,7 +3,7 @@ import type { Platform } from '../../server/platform';
 import { isPayment } from '../../server/rules/orders/orders';
 import { PHONE } from '../support/browser';
 import { expect, test } from './journey';
-import { button, expectBuyerHome, logInBySms, openFirst } from './steps';
+import { button, expectBuyerHome, logInBySms, openFirst, tapTwice } from './steps';
 
 type Shared = { browser: Browser; baseURL?: string; platform: Platform };
 
@@ -99,13 +99,8 @@ for (const { who, path, task, next } of [
     const page = await phoneOf(who, { browser, baseURL, platform });
     await page.goto(path);
     const offer = page.getByRole('link', { name: task });
-    await expect(offer).toBeVisible();
-    const place = await page.getByRole('button', { name: /^领取/ }).first().boundingBox();
-    if (!place) throw new Error('Nothing is offered');
-    const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-    await page.mouse.click(x, y);
+    await tapTwice(page.getByRole('button', { name: /^领取/ }).first(), offer);
     await expect(offer).toHaveCount(0);
-    await page.mouse.click(x, y);
     await expect(page.getByText('领取成功')).toHaveCount(0);
     await expect(page.getByRole('link', { name: next })).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);

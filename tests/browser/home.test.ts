@@ -73,17 +73,17 @@ test('whom a link alone has logged in finds what his operator offers, and says w
   await expect(page).toHaveURL(/address\/select/);
 });
 
-test('a pull loads the mall anew that was chosen, and a sale begins before your eyes', async ({
-  page,
-  platform,
-}) => {
+test('a sale begins before your eyes', async ({ page, platform }) => {
   moveDeal(platform.state, 9012, { startsIn: 12_000 });
   await openAs(page, platform, 20001);
   const sale = page.getByRole('tab', { name: /抢购中|开抢/ }).nth(1);
   await sale.click();
   await expect(sale).toContainText('开抢');
-  await expect(sale).toContainText('抢购中', { timeout: 20_000 });
+  await expect(sale).toContainText('抢购中');
+});
 
+test('a pull loads the mall anew that was chosen', async ({ page, platform }) => {
+  await openAs(page, platform, 20001);
   const listed = () => platform.log.filter(({ path }) => path === '/api/design/page/list').length;
   const before = listed();
   await pullDown(page.getByText('乳品', { exact: true }));

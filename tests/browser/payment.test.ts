@@ -112,10 +112,13 @@ test('a page that is reloaded while the wallet is open asks for the result', asy
   await expect(button(page, '确认支付')).toBeVisible();
   await page.reload();
   await expect(page.getByText('支付失败')).toBeVisible();
-  // The wallet was paid after all: the next try finds out before anything is sent.
-  await page.request.post(`/dev/pay/${platform.state.trades[0]?.tradeNo}`);
-  await page.waitForTimeout(platform.switches.paymentDelay);
+  // The wallet was paid after all: the next try finds out before anything is sent. The page goes on asking,
+  // too, and would have turned by itself before a slow tap.
+  platform.switches.failing['payment/result/query'] = 'wait';
   await button(page, '重新支付').click();
+  platform.switches.paymentDelay = 0;
+  await page.request.post(`/dev/pay/${platform.state.trades[0]?.tradeNo}`);
+  platform.switches.failing = {};
   await expect(success(page)).toBeVisible();
   expect(platform.state.trades).toHaveLength(1);
 });

@@ -50,14 +50,19 @@ export const expectBuyerHome = (page: Page) =>
 
 /** Just before the client's guards against double taps end: what has come there meanwhile gets the second one. */
 const BETWEEN_TAPS = 280;
+/** By then a page has ended what made something go. */
+const AFTER_GOING = 100;
 
 /**
- * Taps twice, as quickly as people do it. Both taps come from within the page, whose timers go off in their
- * order: from outside, a busy machine would bring the second one when the guards are gone.
+ * Taps twice, as quickly as people do it, or the second time just after something has gone. Both taps come
+ * from within the page, whose timers go off in their order: from outside, a busy machine would bring the
+ * second one when the guards are gone.
  */
-export async function tapTwice(on: Locator) {
+export async function tapTwice(on: Locator, gone?: Locator) {
   await on.click({ trial: true });
-  await on.evaluate(async (first, wait) => {
+  const leaving = await gone?.elementHandle();
+  const how = { wait: leaving ? AFTER_GOING : BETWEEN_TAPS, leaving };
+  await on.evaluate(async (first, { wait, leaving }) => {
     const { right, top, height } = first.getBoundingClientRect();
     // Where a narrower button at the right would be, too.
     const [x, y] = [right - 30, top + height / 2];
@@ -72,11 +77,20 @@ export async function tapTwice(on: Locator) {
         await null;
       }
     };
-    const pause = new Promise((done) => setTimeout(done, wait));
+    const text = leaving?.textContent;
+    const pause = new Promise<void>((done) => {
+      if (!leaving) return setTimeout(done, wait);
+      new MutationObserver((_, observer) => {
+        // A list may draw the next row in its place.
+        if (leaving.isConnected && leaving.textContent === text) return;
+        observer.disconnect();
+        setTimeout(done, wait);
+      }).observe(document, { subtree: true, childList: true, characterData: true });
+    });
     await tap();
     await pause;
     await tap();
-  }, BETWEEN_TAPS);
+  }, how);
 }
 
 /** Drags a finger from the middle of something and lets go. */

@@ -3,19 +3,30 @@ import { pay } from '../../server/rules/money/money';
 import { expect, test } from './journey';
 import { button, field, openFirst } from './steps';
 
-const seePrice = (shop: Page, price: number) =>
-  expect(shop.getByText(`¥${price}/pcs`, { exact: true }).first()).toBeVisible();
+const seePrice = (shop: Page, price: string) =>
+  expect(shop.getByText(price, { exact: true }).first()).toBeVisible();
 
-test('what a supplier creates, releases and stocks, a shop buys; what he stops, it can’t', async ({
-  page,
-  browser,
-  platform: { state },
-}) => {
+/** The supplier logs in, and looks at his goods. */
+async function openGoods(page: Page) {
   await openFirst(page, '/login/SupplierLogin?device=picture:camera');
   await field(page, '请输入您的账号').fill('lvyuan');
   await field(page, '请输入您的密码').fill('xiaohe123');
   await button(page, '登  录').click();
   await button(page, '商品管理').click();
+}
+
+async function release(page: Page, operator: string) {
+  await page.getByRole('button', { name: /^未发布/ }).click();
+  await page.getByRole('checkbox', { name: operator }).click();
+  await button(page, '发布').click();
+}
+
+test('what a supplier creates, releases and stocks, a shop buys', async ({
+  page,
+  browser,
+  platform: { state },
+}) => {
+  await openGoods(page);
 
   await button(page, '添加商品').first().click();
   for (const name of ['水饮', '果汁', '果汁类']) await page.getByRole('radio', { name }).click();
@@ -47,12 +58,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await expect(page.getByText('未发布')).toBeVisible();
 
   await page.getByText('野樱莓汁 300ml').click();
-  const release = async () => {
-    await page.getByRole('button', { name: /^未发布/ }).click();
-    await page.getByRole('checkbox', { name: '禾丰供应链朝阳运营中心' }).click();
-    await button(page, '发布').click();
-  };
-  await release();
+  await release(page, '禾丰供应链朝阳运营中心');
   await expect(page.getByText(/还没有库存/)).toBeVisible();
   await button(page, '设置库存').click();
   await page.getByLabel('实际库存').fill('20');
@@ -65,8 +71,7 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   const shop = await (await browser.newContext()).newPage();
   await openFirst(shop, `/search?keyword=${encodeURIComponent('野樱莓')}`);
   await shop.getByText('野樱莓汁 300ml').first().click();
-  await seePrice(shop, 50);
-  const goods = shop.url();
+  await seePrice(shop, '¥50/pcs');
   await button(shop, '立即购买').click();
   await button(shop, '增加').click();
   await button(shop, '立即购买').last().click();
@@ -83,33 +88,52 @@ test('what a supplier creates, releases and stocks, a shop buys; what he stops, 
   await expect(page.getByText('辽宁省丹东市')).toBeVisible();
   await page.goBack();
 
+  // After the reload nothing lies below the page but the supplier's own home.
+  await button(page, '返回').click();
+  await button(page, '商品管理').click();
+  await expect(page.getByText('¥ 100')).toBeVisible();
+});
+
+test('what a supplier stops, no shop can buy; a new price counts once it is released', async ({
+  page,
+  browser,
+  platform: { state },
+}) => {
+  await openGoods(page);
+  const search = page.getByRole('searchbox', { name: '请输入商品名称' });
+  await search.fill('香菇 干货');
+  await search.press('Enter');
+  await page.getByText('绿源 香菇 干货 250g').click();
+
+  state.visitor = 20014;
+  const shop = await (await browser.newContext()).newPage();
+  await openFirst(shop, '/items/201911?operatorId=1004');
+  await seePrice(shop, '¥396/箱');
+
   const turnSale = async (name: string) => {
     await button(page, name).click();
     await button(page, '确定').click();
     await expect(button(page, name)).toHaveCount(0);
   };
   await turnSale('停止销售');
-  await shop.goto(goods);
+  await shop.reload();
   await expect(shop.getByText('抱歉，该商品已经暂停售卖了~')).toBeVisible();
   await turnSale('恢复销售');
   await shop.reload();
   await expect(button(shop, '立即购买')).toBeVisible();
 
   await button(page, '编辑商品').click();
-  await field(page, '请输入售价').fill('55');
+  await field(page, '请输入产地').fill('辽宁省丹东市');
+  await field(page, '请输入售价').fill('399');
   await button(page, '提交').click();
   await button(page, '确定').click();
   await expect(page.getByRole('button', { name: '已发布 0' })).toBeVisible();
   await shop.reload();
-  await seePrice(shop, 50);
-  await release();
+  await seePrice(shop, '¥396/箱');
+  await release(page, '京禾商贸朝阳运营中心');
   await expect(page.getByRole('button', { name: '已发布 1' })).toBeVisible();
   await shop.reload();
-  await seePrice(shop, 55);
+  await seePrice(shop, '¥399/箱');
+  await shop.getByRole('tab', { name: '详情' }).click();
   await expect(shop.getByText('辽宁省丹东市')).toBeVisible();
-
-  // After the reload nothing lies below the page but the supplier's own home.
-  await button(page, '返回').click();
-  await button(page, '商品管理').click();
-  await expect(page.getByText('¥ 100')).toBeVisible();
 });

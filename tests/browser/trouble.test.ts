@@ -31,7 +31,7 @@ for (const [kind, failure] of [
     await expectBuyerHome(page);
     platform.switches.failing['/api/'] = failure;
     await page.goto('/');
-    await expect(page.getByText('内容加载失败')).toBeVisible({ timeout: 60_000 });
+    await expect(page.getByText('内容加载失败')).toBeVisible();
     await expectBuyerHome(page);
 
     platform.switches.failing = {};
@@ -49,7 +49,8 @@ test('a silent platform at the start hides neither what is known nor the way bac
   await expectBuyerHome(page);
   platform.switches.failing['/api/'] = 'hang';
   await page.goto('/address/manage');
-  await expect(page.getByRole('heading', { name: '地址管理' })).toBeVisible({ timeout: 5_000 });
+  // The client gives up its calls after 15 seconds.
+  await expect(page.getByRole('heading', { name: '地址管理' })).toBeVisible({ timeout: 12_000 });
   await expect(page.getByRole('progressbar')).toBeVisible();
   await pressBack(page);
   await expectBuyerHome(page);

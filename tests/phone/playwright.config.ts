@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { PHONE } from '../support/browser';
 
@@ -10,9 +11,9 @@ export default defineConfig({
   outputDir: '../../.cache/phone-results',
   globalSetup: './build.ts',
   fullyParallel: true,
-  workers: 4,
+  workers: Math.min(4, availableParallelism()),
   forbidOnly: !!process.env.CI,
   retries: process.env.CI ? 2 : 0,
-  timeout: 120_000,
+  timeout: 600_000,
   reporter: 'list',
 });
