@@ -86,9 +86,9 @@ test('who has closed the wheel is not brought back to read that he has won nothi
   await waitFor(() => {
     shown(screen.queryByRole('button'));
     expect(screen.getByText('没有转盘')).toBeTruthy();
-  }, wait);
+  });
   expect(shown.mock.calls.filter(([button]) => button)).toEqual([]);
-}, 90_000);
+});
 
 test.each([
   ['', []],
