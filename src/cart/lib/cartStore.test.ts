@@ -101,6 +101,18 @@ test('a tap waits for no load, and what that brings late is dropped', async () =
   expect([phone.held(), phone.shown(), phone.read()]).toEqual([3, 3, 3]);
 });
 
+test('who settles orders what he has read: a load that is on its way changes nothing of it', async () => {
+  const phone = await start(0);
+  phone.change(10);
+  const letGo = hold(phone.platform, 'query/render');
+  const loading = phone.cart.reload(atShop);
+  await waitFor(() => expect(phone.asked('query/render')).toBe(2));
+  expect(await phone.cart.settle()).toBe(true);
+  await letGo();
+  await loading;
+  expect(phone.read()).toBe(2);
+});
+
 test('what this phone has just done is never lost: in its other cart, or with goods and gifts', async () => {
   const phone = await start(0);
   const other = createCart();
@@ -116,6 +128,16 @@ test('what this phone has just done is never lost: in its other cart, or with go
   phone.tap(1);
   await phone.cart.settle();
   expect(phone.held()).toBe(9);
+});
+
+test('an order waits for what was put into the cart just now, however long that takes to come', async () => {
+  const phone = await start(0);
+  phone.change(8);
+  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  phone.platform.switches.latency = 2_200;
+  phone.cart.reload(atShop);
+  expect(await phone.cart.settle()).toBe(true);
+  expect(phone.read()).toBe(8);
 });
 
 test('a cart that was asked for before an order shows nothing of it', async () => {
@@ -166,7 +188,9 @@ test("a customer's cart is not called empty where only his salesman's login has 
 test('a cart that was read a while ago is looked at for two seconds, and no tap is lost for want of an answer', async () => {
   const phone = await start();
   phone.platform.switches.failing['query/render'] = 'hang';
+  const tappedAt = Date.now();
   phone.tap(1);
   expect(await phone.cart.settle()).toBe(true);
+  expect(Date.now() - tappedAt).toBeLessThan(4_000);
   expect([phone.held(), phone.shown(), phone.told]).toEqual([3, 3, []]);
 });

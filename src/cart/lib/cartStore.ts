@@ -1,4 +1,4 @@
-import { finishAdds } from '@/domain/buying/adds';
+import { finishAdds, isAdding } from '@/domain/buying/adds';
 import { type CartCommonParams, type CartOwnerParams, getCommonParams } from '@/domain/buying/api';
 import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import type { CartRenderData } from '@/domain/buying/types';
@@ -242,6 +242,8 @@ export function createCart(customer?: Customer) {
       };
     },
     coverWhile,
+    /** Whether something that was put into it is missing here still. */
+    isFilling: () => isAdding(customer) || !knowsChanges(newest),
 
     /** Its page comes into sight: a checkout that was begun there is over. */
     show() {
@@ -312,6 +314,8 @@ export function createCart(customer?: Customer) {
       const seen = newest;
       await catchUp();
       if (newest !== seen) countAgain();
+      // What he has read is ordered: no load that is on its way changes it now.
+      if (knowsChanges(newest)) newest = numberLoad();
       return isTaken;
     },
   };

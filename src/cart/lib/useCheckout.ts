@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { isAdding } from '@/domain/buying/adds';
 import { changeGift, getCommonParams } from '@/domain/buying/api';
 import { countChange, findLine } from '@/domain/buying/readLines';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
@@ -105,7 +104,7 @@ export function useCheckout() {
   const start = useSubmit(async () => {
     Keyboard.dismiss();
     const seen = extrasOf(cart.getState());
-    const isFilling = isAdding(cart.customer);
+    const isFilling = cart.isFilling();
     const shown = goods();
     // What was typed or tapped just now belongs to the order.
     const settling = Promise.all([cart.settle(), agreeOnShop()]);

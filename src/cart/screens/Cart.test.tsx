@@ -68,11 +68,17 @@ test('the page waits with its buyer until it is known in which shop he orders', 
   await arriveAt('PreOrder');
 });
 
-test('goods tapped just before the checkout belong to the order', async () => {
+test.each([
+  ['on their way', 'cart/add'],
+  ['there, but not on the page yet,', 'query/render'],
+])('goods tapped just before the checkout that are %s belong to the order', async (_, path) => {
   await openCart();
   const [more] = await screen.findAllByRole('button', { name: /加入购物车$/ });
+  const letGo = hold(platform, path);
   if (more) fireEvent.press(more);
+  await waitFor(() => expect(platform.log.at(-1)?.path).toContain(path));
   pressButton('去结算(2)');
+  await letGo();
   await arriveAt('PreOrder');
   expect(handedOver()?.cartLineIds).toEqual([2000101, 2000102, platform.state.cart.at(-1)?.id]);
 });
@@ -174,7 +180,7 @@ test('what was ordered is never offered again, also where the cart can not be lo
 test('goods that have gone since the cart was read are missed before the order', async () => {
   await openCart();
   platform.state.cart = platform.state.cart.filter(({ skuId }) => skuId === 100204);
-  deviceEvents.emit(REFRESH_CART_PAGE, true);
+  letTimePass(40_000);
   pressButton('去结算(2)');
   await screen.findByText('购物车有变化，请确认后再结算');
   press('我知道了');
