@@ -357,6 +357,17 @@ test.each<[taps: Taps, wantsMore: boolean, told: string[], kept: string]>([
     ['failed', 'done'],
     'AB',
   ],
+  // What has come late is not the next one.
+  [
+    [
+      ['A', 'late'],
+      ['A', 'good'],
+      ['A', 'call lost'],
+    ],
+    false,
+    ['failed', 'done', 'failed'],
+    'A',
+  ],
   // One more is no second try.
   [
     [

@@ -131,14 +131,11 @@ const CAME = '上次提交的内容平台已收到，仍要提交？';
 const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
 
 /**
- * Sends what would come twice, such as a claim, a comment or a new address. `list` loads the newest records
- * while the form is filled in; a form that changes one has no list. After a lost answer it has arrived if
- * there is a record now that is new and holds all that was sent; of several sent at once, each has to be there.
- * What the list doesn't tell of a record, `read` does.
- *
- * The next tap looks once more before it sends: the lost call may have come late. If so, and the form still
- * holds the same, that was it. Its user is asked if something else has come that he had sent, or the same
- * before he left the form, or if nobody can tell; `show` opens what came if he wants to look first.
+ * Sends what would come twice, such as a claim, a comment or a new address.
+ * 1. While the form is filled in, `list` loads the newest records. A form that changes one has no list.
+ * 2. After a lost answer it has arrived if a record is new since, and holds all that was sent; of several sent
+ *    at once, each has to be there. What the list doesn't tell of a record, `read` does.
+ * 3. Otherwise the call may still come: the next tap looks again before it sends.
  */
 export function useCreate<Listed extends Row, Own = Listed>(
   list: (() => Promise<readonly Listed[]>) | undefined,
@@ -150,45 +147,47 @@ export function useCreate<Listed extends Row, Own = Listed>(
 
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
     const parts = [sent].flat();
-    const readNew = (rows: readonly Listed[], before: readonly Row[]) =>
-      Promise.all(
-        newIn(rows, before).map(async (row) => ({
-          row,
-          record: (read ? await read(row) : row) as Own,
-        })),
-      );
-    const isIn = (found: readonly { record: Own }[]) =>
-      parts.every((part) => found.some(({ record }) => holdsAll(record, part)));
-
     const page = NavigationService.getPageKey();
     const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
     const earlier = lost.get(form);
     const before = earlier ? await quietly(load).catch(() => undefined) : await ahead.take();
-    if (earlier) {
-      const found =
-        before &&
-        (await quietly(() => readNew(before, earlier.before ?? [])).catch(() => undefined));
-      if (found && earlier.before && earlier.page === page && isIn(found))
-        return void lost.delete(form);
-      const come = found?.filter(({ record }) =>
-        earlier.tries.some((part) => holdsAll(record, part)),
-      );
-      if (come?.length !== 0) {
-        const question = come && earlier.before ? CAME : MAY_HAVE_COME;
-        const wants = await notify.ask(question, '仍要提交', come && '去查看', page);
-        if (wants === false && come) show(come.map(({ row }) => row));
-        if (!wants) throw refusal();
-      }
-    }
 
-    const hasCome = async () => before && isIn(await readNew(await load(), before));
-    await doOnce(send(), hasCome).catch((failure) => {
-      const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
-      if (tries.length) lost.set(form, { tries, page, before: before ?? earlier?.before });
-      throw failure;
-    });
+    if (!earlier || !(await hasComeLate(earlier))) {
+      const hasCome = async () => before && isIn(await readNew(await load(), before));
+      await doOnce(send(), hasCome).catch((failure) => {
+        const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
+        if (tries.length) lost.set(form, { tries, page, before: before ?? earlier?.before });
+        throw failure;
+      });
+    }
     lost.delete(form);
     ahead.renew();
+
+    async function readNew(rows: readonly Listed[], since: readonly Row[]) {
+      const come = newIn(rows, since);
+      const records = read ? await Promise.all(come.map(read)) : come;
+      return come.map((row, at) => ({ row, record: records[at] as Own }));
+    }
+    function isIn(found: readonly { record: Own }[]) {
+      return parts.every((part) => found.some(({ record }) => holdsAll(record, part)));
+    }
+    /**
+     * Whether a lost call of this page has brought just what the form holds. Its user is asked if it has
+     * brought something else, was sent before he left the page, or nobody can tell: `show` opens what came
+     * if he wants to look first. What came from elsewhere is none of it.
+     */
+    async function hasComeLate({ tries, page: from, before: since }: Lost): Promise<boolean> {
+      const found =
+        before && (await quietly(() => readNew(before, since ?? [])).catch(() => undefined));
+      if (found && since && from === page && isIn(found)) return true;
+      const come = found?.filter(({ record }) => tries.some((part) => holdsAll(record, part)));
+      if (come?.length === 0) return false;
+      const question = come && since ? CAME : MAY_HAVE_COME;
+      const wants = await notify.ask(question, '仍要提交', come && '去查看', page);
+      if (wants === false && come) show(come.map(({ row }) => row));
+      if (!wants) throw refusal();
+      return false;
+    }
   };
 }
 
