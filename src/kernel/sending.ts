@@ -14,7 +14,7 @@ import { within } from './utils';
 //   asked whether it has happened.
 // - it makes a second record: `useCreate`. The same, and before the next call once more.
 // - it pays a second time: `withdraw`. Asks before each call, and knows of a lost one after a restart, too.
-// Money alone waits for such a look before its first call.
+// Money alone waits for such a look before its first call. What `useCreate` has to know is loaded before the tap.
 
 /** By record, what was sent without an answer, and may still come. */
 const unanswered = new Map<string, unknown[]>();

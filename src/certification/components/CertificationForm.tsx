@@ -23,7 +23,6 @@ import { AgreementRow } from '@/domain/session/AgreementRow';
 import {
   customInfoCreateAuthAndRelationCommit,
   getOperatorList,
-  queryByAuthid,
   updateByCondition,
 } from '@/domain/session/api';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
@@ -37,7 +36,7 @@ import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { leaveCertification } from '../lib/leaveCertification';
-import { type Entries, type Opened, problemOf, toRecord } from '../lib/submission';
+import { type Entries, isApproved, type Opened, problemOf, toRecord } from '../lib/submission';
 import { useMall } from '../lib/useMall';
 import { AreaMallRow } from './AreaMallRow';
 import { ExamplesLink } from './ExamplesLink';
@@ -120,16 +119,17 @@ export function CertificationForm({ navigation, opened }: Props) {
       return;
     }
     const salesManTel = entries.salesManTel?.trim();
-    const isTheirs =
-      !salesManTel || isSalesman || (await checkSalesManTel(salesManTel, mall.sellerId));
-    if (!isTheirs && !(await asksForMallAnyway(page))) return;
-    const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
-    if (isEdit && (await isApproved(opened.id))) {
+    const [isTheirs, hasPassed] = await Promise.all([
+      !salesManTel || isSalesman || checkSalesManTel(salesManTel, mall.sellerId),
+      isEdit && isApproved(opened.id),
+    ]);
+    if (hasPassed) {
       toast.info('认证成功');
       store.reload('authUser');
-      leave(navigation);
-      return;
+      return leave(navigation);
     }
+    if (!isTheirs && !(await asksForMallAnyway(page))) return;
+    const kept = { ...entries, salesManTel: isTheirs ? salesManTel : '' };
     const record = await toRecord(kept, mall.sellerId, opened, user);
     const post = isEdit ? updateByCondition : customInfoCreateAuthAndRelationCommit;
     const send = async () => {
@@ -284,10 +284,6 @@ async function findInviter(opened: Opened) {
   const answer = await querySalesManInfo(userId, isFixed ? undefined : sellerId);
   return answer?.result ? { tel: answer.result, isFixed } : undefined;
 }
-
-/** Papers that were approved while their form was open would fall back under review. */
-const isApproved = async (id: Opened['id'] = 0) =>
-  String((await queryByAuthid(id)).authenticationStatus) === '1';
 
 const asksForMallAnyway = (page: string | undefined) =>
   isConfirmed('提示', '此业务员电话不属于该区域商城\n是否仍要入驻此商城？', {

@@ -1,12 +1,14 @@
 import type { Area } from '@/domain/area/AreaRow';
 import { isComplete } from '@/domain/area/AreaRow';
 import { toLocation } from '@/domain/papers/location';
-import type { ShopCertification } from '@/domain/session/api';
+import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
 import { PHONE_REG } from '@/domain/session/typedText';
 import type { User } from '@/domain/session/user';
 import { whoOf } from '@/domain/session/who';
 import { getEnvAsync } from '@/kernel/environment';
 import type { ParamsRead } from '@/kernel/param';
+import { quietly } from '@/kernel/request';
+import { within } from '@/kernel/utils';
 import type { certificationParams } from '../params';
 
 export type Opened = NonNullable<ParamsRead<typeof certificationParams.UserAuth>['param']>;
@@ -46,6 +48,19 @@ export function problemOf(entries: Partial<Entries>, userId: number | undefined,
   ];
   return checks.find(([isMissing]) => isMissing)?.[1];
 }
+
+/** Nobody waits longer for what hardly ever happens. */
+const PATIENCE = 2_000;
+
+/** Papers that were approved while their form was open would fall back under review. */
+export const isApproved = (id: Opened['id'] = 0) =>
+  within(
+    PATIENCE,
+    quietly(() => queryByAuthid(id)),
+  ).then(
+    ({ authenticationStatus }) => String(authenticationStatus) === '1',
+    () => false,
+  );
 
 /** The certification as the server takes it, from a shop's owner or from his salesman. */
 export async function toRecord(

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Choice, ChoiceLook } from '@/components/form/ChoiceRow';
 import { Field, useForm, useFormState } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
@@ -53,14 +54,16 @@ async function load(id: number | undefined): Promise<Known> {
 function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
   const [form] = useForm<Values>(card);
   const { isSending } = useFormState(form);
+  /** A try that seemed to fail may have bound one, too: it is changed then. */
+  const isTried = useRef(false);
   // All digits are in sight on narrow phones too.
   const fontSize = Math.floor(16 * Math.min(1, useScale()));
 
   async function submit({ userName, bankCode, bankCardNo }: Values) {
     const bank = banks.find((each) => each.bankCode === bankCode) ?? card;
     const next = { userName, bankCode, bankCardNo, bankName: bank?.bankName ?? '' };
-    // A card may have been bound since, also by a try that seemed to fail: it is changed then.
-    const bound = await findCard(card?.id);
+    const bound = card ?? (isTried.current ? await findCard(undefined) : undefined);
+    isTried.current = true;
     await (bound
       ? save(`card ${bound.id}`, () => updateUserBankCard({ ...next, id: bound.id }))
       : doOnce(createUserBankCard(next), () => findCard(undefined), next));
