@@ -40,7 +40,7 @@ test('coupons wait only a moment for the way to the club of a brand, which comes
   const { name, configPath } = settings.brandClub;
   const letGo = hold(platform, configPath);
   await openScreen('MyCoupon');
-  expect(await screen.findByText(/^已领取\(\d/, {}, { timeout: 3000 })).toBeTruthy();
+  expect(await screen.findByText(/^已领取\(\d/)).toBeTruthy();
   fireEvent.press(screen.getByText(/^已使用/));
   // At once, though it has not come yet.
   await settled();

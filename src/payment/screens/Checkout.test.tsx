@@ -104,11 +104,11 @@ test('a group buyer is taken to his order, paid or not', async () => {
 test('the order of a group buyer waits until he has closed the wheel', async () => {
   const { platform } = await openResult({ orderType: 2 }, 400004);
   platform.state.draws.push({ userId: 20001, orderId: 1, prizeId: 9061 });
-  await screen.findByLabelText('抽奖', {}, { timeout: 6000 });
+  await screen.findByLabelText('抽奖');
   await act(() => new Promise((done) => setTimeout(done, 2600)));
   expect(currentRoute()?.name).toBe('Checkout');
   fireEvent.press(screen.getByLabelText('关闭'));
-  await waitFor(() => expect(currentRoute()?.name).toBe('OrderDetail'), { timeout: 4000 });
+  await waitFor(() => expect(currentRoute()?.name).toBe('OrderDetail'));
 });
 
 test('a salesman sees the result, though no goods are recommended to him', async () => {
