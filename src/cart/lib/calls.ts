@@ -2,7 +2,8 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { deviceEvents } from '@/kernel/events';
 
 // A load and a change of a cart may be on their way at the same time, and two pages may show the same cart.
-// So the calls of all of them get a number as they leave.
+// So the calls about carts get numbers as they leave: they tell which answer is the newer one, and whether it
+// knows of what was done since on another page.
 
 let newest = 0;
 let newestChange = 0;
