@@ -216,8 +216,8 @@ test.each(['salesman', 'guest', 'certified shop'] as const)(
 );
 
 describe('somebody else is logged in', () => {
-  /** What a link does that logs in. */
-  const letIn = () => request('/api/user/web/buyer/sign-up/token?token=20008');
+  /** What a link does that logs in: his shop has another operator. */
+  const letIn = () => request('/api/user/web/buyer/sign-up/token?token=20014');
 
   /** The owner of this phone looks at his orders. */
   async function startAs(seed: 'certified shop' | 'salesman') {
@@ -225,7 +225,8 @@ describe('somebody else is logged in', () => {
     const userId = platform.state.visitor;
     await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, sellerId: 1001 }));
     await openScreen('HomeBusiness');
-    await isKnown();
+    // The home is there, with what waits for its first sight.
+    await waitFor(() => expect(calls(platform, 'live/switch')).toBeGreaterThan(0));
     act(() => NavigationService.navigate('Orders'));
     return { platform, userId };
   }
@@ -236,9 +237,13 @@ describe('somebody else is logged in', () => {
       const { platform, userId } = await startAs(seed);
       await appStorage.set('order-search-his', '["牛奶"]');
       await letIn();
+      // The platform may tell his shop before it tells who he is.
+      const tell = hold(platform, 'current-user?');
       await comeBack();
+      await tell();
       await arriveAt('Login');
       expect(calls(platform, 'logoutv2')).toBe(1);
+      expect(calls(platform, 'findAuthRegionInfo')).toBe(0);
       expect(store.get('user')).toEqual({});
       expect(await appStorage.get('order-search-his')).toBe('["牛奶"]');
       expect(JSON.parse((await appStorage.get('loginFrom')) ?? '')).toMatchObject({ userId });
@@ -255,7 +260,7 @@ describe('somebody else is logged in', () => {
       }),
     );
     await comeBack();
-    expect((await readOperatorInfo()).userId).toBe(20008);
+    expect((await readOperatorInfo()).userId).toBe(20014);
     expect(calls(platform, 'logoutv2')).toBe(0);
   });
 
@@ -263,8 +268,8 @@ describe('somebody else is logged in', () => {
     const { platform } = await startAs('certified shop');
     const letGo = hold(platform, 'current-user?');
     await comeBack();
-    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20008,"sellerId":1001}');
-    act(() => store.set('user', { id: 20008 }));
+    await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20014,"sellerId":1001}');
+    act(() => store.set('user', { id: 20014 }));
     await letGo();
     act(() => NavigationService.navigate('Login'));
     await comeBack();

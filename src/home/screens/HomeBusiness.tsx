@@ -11,7 +11,7 @@ import { usePosition } from '@/domain/area/position';
 import { ADD_CART_SUCCEED_GET_INTEGRAL } from '@/domain/buying/events';
 import { openLaunchNotice } from '@/domain/links/push';
 import { getIntegralAndToast, IntegralTaskCode } from '@/domain/promotion/integral';
-import { compareShops } from '@/domain/session/sameShop';
+import { agreeOnShop } from '@/domain/session/sameShop';
 import type { AuthUser } from '@/domain/session/user';
 import { learnSession } from '@/domain/session/whoIsThere';
 import { deviceEvents } from '@/kernel/events';
@@ -44,7 +44,7 @@ const shopOf = ({ shopId, sellerId, authenticationStatus }: AuthUser = {}) =>
 async function greetOnce(userId: number | undefined, modal: ModalOperations) {
   if (userId) await store.know('authUser');
   // Who goes to another shop is greeted on its home.
-  if ((await compareShops()) === 'left') return;
+  if ((await agreeOnShop()) === 'left') return;
   const shop = store.isKnown('authUser') ? shopOf(store.get('authUser')) : undefined;
   if (store.get('user')?.id !== userId) return;
   if (greeted && greeted.userId === userId && (greeted.shop ?? shop) === (shop ?? greeted.shop)) {
