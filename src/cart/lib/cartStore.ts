@@ -167,9 +167,11 @@ export function createCart(customer?: Customer) {
     );
   }
 
+  const isOld = () => Date.now() - readAt >= FRESH;
+
   /** Looks again at a cart that may have changed; without an answer it counts as it was read. */
   async function catchUp() {
-    if (knowsChanges(newest) && Date.now() - readAt < FRESH) return;
+    if (knowsChanges(newest) && !isOld()) return;
     const former = state.tree;
     await within(PATIENCE, load(true)).catch(() => {});
     const news = othersChanges(former, state);
@@ -244,6 +246,7 @@ export function createCart(customer?: Customer) {
     coverWhile,
     /** Whether something that was put into it is missing here still. */
     isFilling: () => isAdding(customer) || !knowsChanges(newest),
+    isOld,
 
     /** Its page comes into sight: a checkout that was begun there is over. */
     show() {

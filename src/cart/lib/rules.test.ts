@@ -1,6 +1,6 @@
 import { fitQuantity } from '@/domain/buying/quantity';
 import type { CartLine, CartPromotion, CartRenderData } from '@/domain/buying/types';
-import type { CartState } from './cartState';
+import { type CartState, NO_CART } from './cartState';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';
 import { refusalOf, rulesOf, sellableOf, shrunkLines } from './lineRules';
@@ -70,17 +70,7 @@ function stateWith(
   const tree: CartTree = { rows: [], validLines, invalidLines: [] };
   const { marketingActivityInfoResultList, ...state } = more;
   const data = { cartSummary: summary as Summary, marketingActivityInfoResultList };
-  return {
-    data,
-    tree,
-    isBusy: false,
-    ticks: new Map(),
-    quantities: new Map(),
-    isEdit: false,
-    selected: new Set(),
-    easyOrderChecked: false,
-    ...state,
-  };
+  return { ...NO_CART, data, tree, ...state };
 }
 const easyOrder = {
   order: { orderId: 5, paidFee: 5000 },

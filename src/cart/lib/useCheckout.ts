@@ -106,8 +106,8 @@ export function useCheckout() {
     const seen = extrasOf(cart.getState());
     const isFilling = cart.isFilling();
     const shown = goods();
-    // What was typed or tapped just now belongs to the order.
-    const settling = Promise.all([cart.settle(), agreeOnShop()]);
+    // What was typed or tapped just now belongs to the order. In which shop its buyer is was asked with the cart.
+    const settling = Promise.all([cart.settle(), cart.isOld() ? agreeOnShop() : 'same']);
     const [isTaken, agreement] = await cart.coverWhile(settling);
     if (!isTaken || agreement !== 'same' || !isInFront()) return;
     const state = cart.getState();
