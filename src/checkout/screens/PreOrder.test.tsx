@@ -347,8 +347,8 @@ test('a broken promotion leads to the salesman, and orders nothing', async () =>
   await arriveAt('Cashier');
 });
 
-test('an address out of reach has to be changed first', async () => {
-  await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
+test('an address out of reach has to be changed first, also by whom a link has led past the home', async () => {
+  await appStorage.set(STORAGE_OPERATOR_INFO, '');
   await confirm();
   await screen.findByRole('button', { name: '提交订单' });
   await settled();

@@ -1,6 +1,7 @@
 import { readConfiguration } from '@/domain/service/configuration';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { quietly } from '@/kernel/request';
+import { store } from '@/kernel/store';
 
 /**
  * Whether the buyers of the current operator keep and choose their delivery addresses themselves;
@@ -9,8 +10,9 @@ import { quietly } from '@/kernel/request';
 export async function mayChooseAddress(): Promise<boolean | undefined> {
   const defaults = { updateAddressSwitch: [] as number[] };
   const asked = quietly(() => readConfiguration(defaults)).catch(() => undefined);
-  const { sellerId } = await readOperatorInfo();
+  // Whom a link has logged in and led past the home has no shop here yet; the platform knows it.
+  const sellerId = (await readOperatorInfo()).sellerId ?? (await store.know('authUser'))?.sellerId;
   const answer = await asked;
   if (!answer || !sellerId) return undefined;
-  return answer.updateAddressSwitch.includes(sellerId);
+  return answer.updateAddressSwitch.includes(Number(sellerId));
 }
