@@ -124,7 +124,7 @@ export async function sendPapers(
   const find = async (failure: unknown) => {
     const now = await queryByAuthid(id);
     if (now && !isUnderReview(now) && changes !== REFUSAL)
-      rewordFailure(failure, '该门店已审核，您修改的资料未保存');
+      rewordFailure(failure, '该门店已审核，您提交的内容未保存');
     return now;
   };
   if (changes.authenticationStatus) await doOnce(send(), find, wanted);

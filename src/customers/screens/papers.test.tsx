@@ -97,7 +97,7 @@ test.each([
     await arrive();
     await correct();
     await approve();
-    expect(await screen.findByText('该门店已审核，您修改的资料未保存')).toBeTruthy();
+    expect(await screen.findByText('该门店已审核，您提交的内容未保存')).toBeTruthy();
     expect(currentRoute()?.name).toBe('SalesmanUserAuth');
     // What the platform has by now takes the place of the form.
     await seeVanish('审核通过');
