@@ -17,10 +17,10 @@ import { isOnPicture } from '@/domain/goods/itemActivity';
 import { openItem } from '@/domain/goods/openGoods';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 import { useWho } from '@/domain/session/who';
-import { NavigationService } from '@/kernel/navigation';
 import { EXCHANGE_TYPE } from '../constants';
 import { lineIn, type PlacedLine } from '../lib/cartTree';
 import { LIMIT, refusalOf, rulesOf, whyInvalid } from '../lib/lineRules';
+import { openExchange } from '../lib/makeUp';
 import { piecesOf } from '../lib/quantities';
 import { useCart, useCartActions } from '../lib/useCart';
 import { useLineActions } from '../lib/useLineActions';
@@ -259,25 +259,21 @@ function PromotionPill({ line, promotions, isRefused }: PillProps) {
 function ExchangeHint({ line, wanted }: { line: PlacedLine; wanted: number }) {
   const { role } = useWho();
   const pieces = useCart((state) => piecesOf(state, line));
-  const exchangeId = useCart(
+  const { customer } = useCartActions();
+  const id = useCart(
     ({ data }) =>
       data?.marketingActivityInfoResultList?.find(
         ({ activityType }) => activityType === EXCHANGE_TYPE.forAll,
       )?.id,
   );
-  if (!exchangeId || role === 'guest' || role === 'salesman') return null;
+  if (!id || role === 'guest' || role === 'salesman') return null;
   const isOff = pieces < wanted;
   return (
     <Pressable
       accessibilityRole="button"
       aria-disabled={isOff}
       disabled={isOff}
-      onPress={() =>
-        NavigationService.navigate('PromotionActivityWithSku', {
-          type: EXCHANGE_TYPE.forAll,
-          id: exchangeId,
-        })
-      }
+      onPress={() => openExchange({ id, activityType: EXCHANGE_TYPE.forAll }, customer)}
       style={[styles.exchange, isOff && styles.off]}
     >
       <Text style={styles.limit}>{`满${wanted}件可换购`}</Text>

@@ -9,8 +9,8 @@ import { openItem } from '@/domain/goods/openGoods';
 import type { Customer } from '@/domain/session/customer';
 import { useWho } from '@/domain/session/who';
 import { formatPrice } from '@/kernel/format';
-import { NavigationService } from '@/kernel/navigation';
 import { EXCHANGE_TYPE } from '../constants';
+import { openExchange } from '../lib/makeUp';
 import { useCart, useCartActions } from '../lib/useCart';
 import { GiftQuantity } from './GiftLine';
 
@@ -31,22 +31,9 @@ export function ExchangePurchaseBlocks() {
 
 function ExchangeBlock({ activity }: { activity: ExchangeActivity }) {
   const { customer } = useCartActions();
-  const { id, activityType, selectMarkGiftSkuInfo } = activity;
+  const { activityType, selectMarkGiftSkuInfo } = activity;
   const chosen = selectMarkGiftSkuInfo ?? [];
   const isForNew = activityType === EXCHANGE_TYPE.forNewCustomers;
-  const open = () =>
-    NavigationService.navigate('PromotionActivityWithSku', {
-      type: activityType,
-      id,
-      ...(customer && {
-        customer: customer.customer,
-        customerAuthId: customer.authId,
-        buyerId: customer.buyerId,
-        cartSourceType: 'proxyOrder',
-        customerChannelId: customer.customerChannelId,
-        shopName: customer.shopName,
-      }),
-    });
   return (
     <>
       <GradientView start="#FFF4F1" end="#FFFFFF" isVertical style={styles.head}>
@@ -57,7 +44,7 @@ function ExchangeBlock({ activity }: { activity: ExchangeActivity }) {
         <Pressable
           accessibilityRole="button"
           hitSlop={10}
-          onPress={open}
+          onPress={() => openExchange(activity, customer)}
           style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
         >
           <Text style={styles.entryText}>{entryOf(activity)}</Text>

@@ -1,4 +1,4 @@
-import type { CartPromotion, CartWarehouse } from '@/domain/buying/types';
+import type { CartPromotion, CartWarehouse, ExchangeActivity } from '@/domain/buying/types';
 import type { Customer } from '@/domain/session/customer';
 import { formatMoney } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
@@ -31,6 +31,17 @@ export function findMoreFor(
   if (customer) NavigationService.push('ShopGoodsList', { ...customerParams(customer), ...goods });
   else NavigationService.push('Search', goods);
 }
+
+/** Leads to what can be had cheaper once enough is in the cart. */
+export const openExchange = (
+  { id, activityType: type }: Pick<ExchangeActivity, 'id' | 'activityType'>,
+  customer?: Customer,
+): void =>
+  NavigationService.navigate('PromotionActivityWithSku', {
+    type,
+    id,
+    ...(customer && { ...customer, cartSourceType: 'proxyOrder' }),
+  });
 
 /** Leads to all goods of a supplier's shop. */
 export const visitVendor = (

@@ -590,6 +590,8 @@ test('a partner who buys again for a shop orders for it on the pages behind its 
     const text = await answer.text();
     return new Response(text.replace('"sourceType":"SalesMan"', '"sourceType":"Partner"'), answer);
   };
+  const exchange = state.deals.find(({ id }) => id === 9004);
+  Object.assign(exchange ?? {}, { fee: undefined, quantity: 1, skuIds: [100703] });
   await appStorage.set(LOCATION_CONSENT, '1');
   await openScreen('OrderTrace');
   const [again] = await screen.findAllByText('再次购买');
@@ -607,6 +609,13 @@ test('a partner who buys again for a shop orders for it on the pages behind its 
   fireEvent.press(screen.getAllByRole('button', { name: '加入购物车' }).at(-1) as never);
   await waitFor(() => expect(line?.quantity).toBe(2));
   expect(cartOf(20006)).toEqual([]);
+
+  act(() => NavigationService.pop());
+  await arriveAt('Cart');
+  fireEvent.press(await screen.findByText('满1件可换购'));
+  await arriveAt('PromotionActivityWithSku');
+  // The shop's cart is full enough, his own is not.
+  expect(await screen.findByText('主购商品')).toBeTruthy();
 
   act(() => NavigationService.pop());
   await arriveAt('Cart');
