@@ -38,3 +38,16 @@ test('a sale ends under the eyes of who looks at it, also without an answer; ano
   );
   expect(isChosen()).toEqual([true, false]);
 });
+
+test('goods on sale whose price is not known do not read as free', async () => {
+  const goods = { itemId: 1, mainImage: '', maxPrice: 3150 };
+  const activityList = [
+    { ...goods, id: 1, name: '饮用水', minPrice: 2790 },
+    { ...goods, id: 2, name: '汽水' },
+  ];
+  const now = Date.now();
+  const period = { id: 1, startAt: now - HOUR, expireAt: now + HOUR, activityList };
+  await render(<FlashSaleStrip periods={[period]} operatorId={1001} onChange={() => {}} />);
+  expect(screen.getByLabelText('汽水')).toBeTruthy();
+  expect(screen.getAllByText(/¥/)).toHaveLength(1);
+});

@@ -121,7 +121,7 @@ const PlainGround = ({ tabs, at }: { tabs: number; at: number }) => (
 type GoodsProps = { period: StampedPeriod; selected: number; operatorId: number };
 
 function Goods({ period, selected, operatorId }: GoodsProps) {
-  const { formatPrice } = usePriceText();
+  const { isNotShowPrice, formatPrice } = usePriceText();
   const open = (itemId: number) => {
     if (period.status) NavigationService.push('ItemDetail', { itemId, operatorId });
     else toast.info('本场活动还没开始');
@@ -145,8 +145,7 @@ function Goods({ period, selected, operatorId }: GoodsProps) {
             <ProductImage src={mainImage} width={44} height={44} style={styles.picture} />
           </View>
           <Text numberOfLines={1} style={styles.price}>
-            {' '}
-            ¥{formatPrice(minPrice ?? 0)}
+            {minPrice == null && !isNotShowPrice ? '' : ` ¥${formatPrice(minPrice)}`}
           </Text>
           {period.status ? <Text style={styles.badge}>抢购中</Text> : null}
         </Pressable>
