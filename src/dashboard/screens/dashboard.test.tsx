@@ -93,13 +93,8 @@ test('a chosen period and region are asked for, by the full rankings too; a clos
   fireEvent.press(screen.getByLabelText('按门店类型全部数据'));
   await arriveAt('SupplierSalesRankStore');
   await screen.findByText('成都市');
-  expect(sent.at(-1)).toEqual({
-    ...inCity,
-    operatorId: null,
-    itemId: null,
-    pageNo: 1,
-    pageSize: 15,
-  });
+  const ranked = { ...inCity, operatorId: null, itemId: null, pageNo: 1, pageSize: 15 };
+  await waitFor(() => expect(sent.at(-1)).toEqual(ranked));
   act(() => NavigationService.pop());
   fireEvent.press(tab('省'));
   fireEvent.press(screen.getByLabelText('按地区全部数据'));

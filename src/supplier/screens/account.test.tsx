@@ -68,16 +68,20 @@ test.each([
 
 test('the hub asks for all sales since the beginning, and tells no figure that it doesn’t know', async () => {
   const sent = listenTo(platform, 'sales/group/0');
+  answerWith(platform, 'sales/group/0', { data: [{ salesAmount: 7 }] });
   platform.switches.failing.terminalCoverage = 500;
   await openScreen('TabSupplierBrandEngine');
   await tap('全部功能');
-  await seeInRow('-', '终端覆盖');
+  await seeInRow('GMV', '7', '订单量', '0', '-', '终端覆盖');
   const today = new Date().toLocaleDateString('sv');
   const all = { startTime: '2020-01-01 00:00:00', endTime: `${today} 23:59:59`, areaIdList: [1] };
   expect(sent).toEqual([{ ...all, groupType: 0, pageNo: 1, pageSize: 1 }]);
 });
 
-test('providers are asked for by their state and by one city', async () => {
+test.each([
+  ['全部', '四川省成都市', {}],
+  ['武侯区', '四川省成都市武侯区', { regionId: 510107 }],
+])('providers are asked for by their state and by one city: %s', async (name, text, district) => {
   const sent = listenTo(platform, 'operator/page');
   await openScreen('TabSupplierInfo');
   await tap('待处理');
@@ -85,12 +89,13 @@ test('providers are asked for by their state and by one city', async () => {
   await tap('四川省');
   await tap('成都市');
   await screen.findByText('武侯区');
-  // That of the city, not of its province.
-  fireEvent.press(screen.getAllByRole('radio', { name: '全部' })[1] as never);
+  // Not the whole of the province.
+  fireEvent.press(screen.getAllByRole('radio', { name }).at(-1) as never);
   press('确定');
-  const inCity = { pageNo: 1, pageSize: 10, areas: [{ provinceId: 510000, cityId: 510100 }] };
+  const areas = [{ provinceId: 510000, cityId: 510100, ...district }];
+  const inCity = { pageNo: 1, pageSize: 10, areas };
   await waitFor(() => expect(sent.at(-1)).toEqual({ ...inCity, status: -2 }));
-  await screen.findByText('四川省成都市');
+  await screen.findByText(text);
   fireEvent.press(screen.getByRole('tab', { name: '全部' }));
   await waitFor(() => expect(sent.at(-1)).toEqual({ ...inCity, status: null }));
 });

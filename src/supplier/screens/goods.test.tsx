@@ -4,9 +4,17 @@ import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import type { Platform } from '../../../server/platform';
 import { answerRelease } from '../../../server/rules/suppliers/supply';
-import { openScreen, startPlatform } from '../../../tests/support/platform';
+import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import { shownTexts } from '../../../tests/support/shownTexts';
-import { answerWith, listenTo, press, pressButton, seeVanish } from '../../../tests/support/steps';
+import {
+  answerWith,
+  arriveAt,
+  hold,
+  listenTo,
+  press,
+  pressButton,
+  seeVanish,
+} from '../../../tests/support/steps';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -137,6 +145,37 @@ test.each([
   if (menu === '全部类目') pressButton('确定');
   await screen.findByText('暂无数据');
   expect(screen.queryByText(/请添加商品/)).toBeNull();
+});
+
+test('what is counted while the former count is saved waits for its own tap', async () => {
+  platform.state.stockWarnings.set('1004-201901', 33);
+  await openScreen('SupplierSetStock', { skuId: 201901 });
+  const [field] = await screen.findAllByLabelText('实际库存');
+  const [save] = screen.getAllByRole('button', { name: '保存' });
+  const saved = listenTo(platform, '/inventory/adjust');
+  const letGo = hold(platform, '/inventory/adjust');
+  fireEvent.changeText(field as never, '40');
+  fireEvent.press(save as never);
+  await screen.findByText('保存中…');
+  fireEvent.changeText(field as never, '60');
+  await letGo();
+  await screen.findByText('保存成功');
+  expect(screen.getByText('未保存')).toBeTruthy();
+  fireEvent.press(save as never);
+  await seeVanish('未保存');
+  await waitFor(() => expect(saved).toHaveLength(2));
+  const row = { operatorId: 1004, skuId: 201901, warehouseType: 100, warningQuantity: 33 };
+  expect(saved).toMatchObject(
+    [40, 60].map((realQuantity) => ({ params: [{ ...row, realQuantity }] })),
+  );
+});
+
+test('goods are looked at as the shops of one operator see them', async () => {
+  await open(201901);
+  fireEvent.press(await screen.findByText('上架概况'));
+  fireEvent.press((await screen.findAllByText('商品详情预览'))[1] as never);
+  await arriveAt('ItemDetail');
+  expect(currentRoute()?.params).toMatchObject({ operatorId: 1101, isFromVendor: true });
 });
 
 test('goods are listed as he filters and sorts them, each filter beside the others', async () => {

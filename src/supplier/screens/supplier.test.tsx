@@ -395,7 +395,7 @@ test('goods belong to the chosen category also where nobody can tell what lies a
   // From there he came, and there he needs them.
   await arriveAt('SupplierAreaManager');
   expect(store.get('createdGoods')).toBeUndefined();
-  expect(sent.at(-1)).toMatchObject({
+  expect(sent[0]).toMatchObject({
     item: { categoryId: 1010401, extra: { categoryList: '[1001,10104,1010401]' } },
   });
 });
