@@ -1,6 +1,7 @@
 import { formatDate } from '@/kernel/format';
 import { initSupplierNetWork } from '@/kernel/requestSetup';
 import { startPlatform } from '../../../tests/support/startPlatform';
+import { listenTo } from '../../../tests/support/steps';
 import {
   type ActivityGoods,
   type CampaignKind,
@@ -22,7 +23,7 @@ const terms: [CampaignKind, Partial<ActivityForm>][] = [
 ];
 
 test.each(terms)('%s: what is typed comes back from the platform as it was', async (kind, own) => {
-  await startPlatform('supplier');
+  const platform = await startPlatform('supplier');
   await initSupplierNetWork();
   const { data: goods } = await getGoodsList({
     pageNo: 1,
@@ -61,7 +62,10 @@ test.each(terms)('%s: what is typed comes back from the platform as it was', asy
   };
   expect(faultIn(kind, form)).toBeUndefined();
   const id = await createActivity(toBody(kind, toolIds[kind], form));
+  const asked = listenTo(platform, '/api/promotion/item');
   const stored = await loadActivity({ id, operatorId: OPERATOR });
+  // A link may name the activity alone.
+  expect(asked).toMatchObject([{ shopId: 20005 }]);
   expect(stored.form).toEqual(form);
   expect(stored.record).toMatchObject({ toolType: kind, flowingStatus: 0 });
 });
@@ -119,6 +123,11 @@ test('a fixed price belongs to the goods of its operator, and what is missing st
   const record = { ...body, operatorId: 1004, createdAt: 0, extra: null } as never;
   const entry = { ...goodsWith(sku(false))[0], operatorId: 1001 } as ActivityGoods;
   expect(toForm(record, [entry], []).goods).toEqual([]);
+  const ofOther = toBody('FIXED_PRICE', 1, {
+    ...complete,
+    goods: [{ ...entry, skus: [sku(true)] }],
+  });
+  expect(ofOther).toMatchObject({ operatorId: 1, subActivities: [{ operatorId: 1001 }] });
   expect(
     toForm({ name: '旧活动', operatorId: 1004, tree: null } as never, [entry], []),
   ).toMatchObject({

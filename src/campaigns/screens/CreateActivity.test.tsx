@@ -55,7 +55,7 @@ async function send() {
   return termsOf(made?.body as never);
 }
 
-test('a fixed price is made from nothing, for the specification that has one', async () => {
+test('fixed prices are made from nothing, each for one specification', async () => {
   const searched = listenTo(platform, '/item/list');
   await begin('FIXED_PRICE', '20103');
   await tap('商品优惠设置');
@@ -76,9 +76,12 @@ test('a fixed price is made from nothing, for the specification that has one', a
   pressButton('保存');
   await screen.findByText('请输入金额');
   fireEvent.press(screen.getAllByRole('checkbox')[1] as never);
+  await screen.findByText('已选 1个商品，共1个规格');
+  // Who names a price wants it to take part.
+  typeIn('一口价 海苔味', '99.9');
   pressButton('保存');
   await arriveAt('CreateActivity');
-  expect(await send()).toMatchObject({ prices: { '1004:2019041': 13800 } });
+  expect((await send()).prices).toEqual({ '1004:2019041': 13800, '1004:2019042': 9990 });
 });
 
 test('gifts are given from nothing, from the stock of the operator', async () => {

@@ -16,7 +16,7 @@ import {
   seeVanish,
 } from '../../../tests/support/steps';
 import type { ActivityGoods } from '../api';
-import { CREATE_ACTIVITY_SUCCEED } from '../lib/events';
+import { ACTIVITY_DROPPED, CREATE_ACTIVITY_SUCCEED } from '../lib/events';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -29,13 +29,17 @@ function copy(name: string) {
   return openScreen('CreateActivity', { activityInfo, isCopyActivity: true });
 }
 
-test('a copy tells what its operator no longer sells', async () => {
-  await copy('坚果满减');
-  await screen.findByText(/个商品，共2个规格/);
+test.each([
+  ['坚果满减', 201907],
+  // One of its gifts.
+  ['茯苓糕满赠', 201902],
+])('a copy of %s tells what its operator no longer sells', async (name, itemId) => {
+  await copy(name);
+  await screen.findByText(/个商品，共\d个规格/);
   expect(screen.queryByText(/已下架/)).toBeNull();
 
-  answerRelease(platform.state, { itemId: 201907, operatorId: 1004, isPassed: false });
-  await copy('坚果满减');
+  answerRelease(platform.state, { itemId, operatorId: 1004, isPassed: false });
+  await copy(name);
   expect(await screen.findByText('部分商品已下架，未能复制')).toBeTruthy();
 });
 
@@ -69,6 +73,15 @@ test('an activity is ended at its operator, also where the answer is lost; who i
   await screen.findByText('活动正在结算');
   expect(screen.getByText('进行中')).toBeTruthy();
   platform.switches.failing = {};
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    if (request.method === 'PUT') throw new TypeError('Network request failed');
+    return handle(request);
+  };
+  await end();
+  await screen.findByText(/网络似乎有点慢/);
+  expect(screen.getByText('进行中')).toBeTruthy();
+  platform.handle = handle;
   loseAnswer(tree);
   await end();
   await screen.findByText('已失效');
@@ -93,6 +106,9 @@ test('activities are filtered by name, kind and state together, and by nothing o
   const filters = { name: '坚果', toolId: '20101', flowingStatus: '2' };
   await waitFor(() => expect(sent.at(-1)).toEqual({ ...all, ...filters }));
   expect(sent[0]).toEqual(all);
+  const asked = sent.length;
+  act(() => deviceEvents.emit(ACTIVITY_DROPPED));
+  await waitFor(() => expect(sent).toHaveLength(asked + 1));
   act(() => deviceEvents.emit(CREATE_ACTIVITY_SUCCEED, true));
   await waitFor(() => expect(sent.at(-1)).toEqual(all));
   expect(field.props.value).toBe('');
@@ -146,6 +162,18 @@ test('of the goods that were found, those that stay ticked are added', async () 
   await waitFor(() => expect(add).toHaveBeenCalledTimes(1));
   const [[added]] = add.mock.calls;
   expect(added.map(({ name }: ActivityGoods) => name)).toEqual([name]);
+});
+
+test('one product alone is brought into shops', async () => {
+  const choose = jest.fn();
+  const applyType = 'AUTU_SET_SHOP';
+  await openScreen('ActivityAddGiftGoods', { data: [], setData: choose, applyType });
+  const [first, second] = await screen.findAllByRole('radio');
+  fireEvent.press(first as never);
+  fireEvent.press(second as never);
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
+  pressButton('确定');
+  expect(choose.mock.lastCall?.[0]).toHaveLength(1);
 });
 
 test('a specification that is unticked takes no part, and the last one goes after a question alone', async () => {

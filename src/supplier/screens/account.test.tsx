@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { copyText } from '@/device/clipboard';
 import { readUser } from '@/domain/session/user';
+import { NavigationService } from '@/kernel/navigation';
+import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -9,6 +11,7 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   answerWith,
   arriveAt,
+  hold,
   listenTo,
   logInAs,
   press,
@@ -76,6 +79,18 @@ test('the hub asks for all sales since the beginning, and tells no figure that i
   const today = new Date().toLocaleDateString('sv');
   const all = { startTime: '2020-01-01 00:00:00', endTime: `${today} 23:59:59`, areaIdList: [1] };
   expect(sent).toEqual([{ ...all, groupType: 0, pageNo: 1, pageSize: 1 }]);
+});
+
+test('an activity that nobody waits for any more is not begun', async () => {
+  const letGo = hold(platform, '/activityOptions');
+  await openScreen('TabSupplierBrandEngine');
+  await tap('全部功能');
+  await tap('满减活动');
+  act(() => NavigationService.navigate('SupplierInfo'));
+  await arriveAt('SupplierInfo');
+  await letGo();
+  await act(() => request('/api/user/web/current-user'));
+  expect(currentRoute()?.name).toBe('SupplierInfo');
 });
 
 test.each([
