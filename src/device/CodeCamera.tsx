@@ -8,7 +8,7 @@ export type ScannedCode = { data: string; type: string };
 export type CodeCameraProps = {
   style?: StyleProp<ViewStyle>;
   torch: boolean;
-  /** Names of the kinds to read; without them all. */
+  /** Names of the kinds of codes to read; without them, all kinds. */
   kinds?: readonly string[];
   onRead?: (code: ScannedCode) => void;
 };

@@ -7,7 +7,7 @@ import { CODE_KINDS } from './codeKinds';
 const nameOf = (kind: string) =>
   Object.entries(CODE_KINDS).find(([, known]) => known === kind)?.[0] ?? kind;
 
-/** The phone's camera. It tells a code again and again for as long as it sees it. */
+/** The phone's camera. It calls `onRead` again and again for as long as a code is in sight. */
 export default function RealCamera({ style, torch, kinds, onRead }: CodeCameraProps) {
   useEffect(() => {
     prepareDecoder();

@@ -5,7 +5,7 @@ import { answerOf } from './standIns';
 
 const SAMPLE = '6901028075831';
 
-/** A camera for where there is none: a press puts a bottle of water before it. */
+/** Stands in for the camera: a press reads the bar code of a bottle of water. */
 export function StandInCamera({ style, torch, onRead }: CodeCameraProps) {
   const read = useEffectEvent((data: string) => onRead?.({ data, type: 'EAN_13' }));
   useEffect(() => {

@@ -6,7 +6,7 @@ import type { Question } from './question';
 /** Lets the user choose; resolves with the choice's index, or -1 when they cancel. */
 export const ask = ({ title, message, choices, cancel }: Question): Promise<number> =>
   new Promise((resolve) => {
-    // Nobody sits before a test: the first choice holds.
+    // Nobody can answer in a test: the first choice is taken.
     if (!onPhone) return resolve(choices.length ? 0 : -1);
     Alert.alert(
       title,
@@ -15,7 +15,7 @@ export const ask = ({ title, message, choices, cancel }: Question): Promise<numb
         { text: cancel, style: 'cancel', onPress: () => resolve(-1) },
         ...choices.map((text, index) => ({ text, onPress: () => resolve(index) })),
       ],
-      // The back key and a tap beside it.
+      // The back key, or a tap beside the dialog.
       { cancelable: true, onDismiss: () => resolve(-1) },
     );
   });

@@ -16,7 +16,7 @@ function add(parent: HTMLElement, tag: 'div' | 'button', style: string, text = '
   return element;
 }
 
-/** What the app then reads as its own state. */
+/** Has the app believe that it went to the background, or came back from there. */
 function setVisible(isVisible: boolean) {
   if (isVisible) Reflect.deleteProperty(document, 'visibilityState');
   else Object.defineProperty(document, 'visibilityState', { configurable: true, value: 'hidden' });

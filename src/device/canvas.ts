@@ -1,6 +1,6 @@
 export type PictureFormat = 'jpg' | 'png';
 
-/** What a canvas shows, for a browser's twins of the phone's abilities: the address of a file. */
+/** Writes what a canvas shows into a picture file, and resolves with the file's address. */
 export async function writeCanvas(
   canvas: HTMLCanvasElement,
   format: PictureFormat,

@@ -7,5 +7,5 @@ export async function decodePicture(address: string): Promise<string[]> {
   return codes.map(({ data }) => data);
 }
 
-/** The phone reads codes by itself. */
+/** Phones need no decoder of ours: see the twin of this file. */
 export const prepareDecoder = async () => {};

@@ -5,9 +5,9 @@ import Geolocation, {
 import { requestPosition } from './permissions';
 import type { Position } from './position';
 
-/** What the phone has found out in the last seconds will do. */
+/** The phone's last position will do if it is no older than this. */
 const MAXIMUM_AGE = 10_000;
-/** Callers wait less; it ends the search. */
+/** Ends the search. Callers stop waiting earlier. */
 const TIMEOUT = 20_000;
 
 /**

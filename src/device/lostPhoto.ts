@@ -3,12 +3,12 @@ import { onPhone } from './phone';
 import { writeOnPhoto } from './photoDrawing';
 import type { PickerResponse } from './pictures';
 
-/** Where the picker has the camera put its photos; it takes them from there when it gets the answer. */
+/** The folder in which the picker has the camera put its photos. */
 const CAMERA_FOLDER = 'ImagePicker';
 
 /**
- * The photo that was taken after the camera had ended the app at some time: nobody was there to take the
- * answer, which the system does not repeat. Nothing where the user has taken none.
+ * The camera can make the system end the app, and the picker's answer with the new photo is then lost.
+ * This finds a photo that was taken since the given time.
  */
 export async function findLostPhoto(since: number): Promise<PickerResponse | undefined> {
   if (!onPhone) return undefined;
@@ -24,5 +24,8 @@ export async function findLostPhoto(since: number): Promise<PickerResponse | und
   return { uri: copy.uri, fileName: copy.name, fileSize: copy.size ?? 0, type: 'image/jpeg' };
 }
 
-/** It lies there as the camera has made it, larger than most forms take: nothing is written on a small copy. */
+/**
+ * An invisible text. Writing it makes a copy that is small enough to be sent, which the camera's own
+ * file mostly isn't.
+ */
 const NOTHING = { text: '.', size: 0.01, color: '#00000000', quality: 60 };

@@ -9,7 +9,7 @@ let watching = false;
 
 /**
  * Tells of every change of the network as the device event "androidNetworkStatusDidChange"
- * {`isConnected`}. The first state is told too when the network is missing.
+ * {`isConnected`}, and at the start if there is no network.
  */
 export async function watchNetwork(): Promise<void> {
   if (watching) return;
@@ -23,7 +23,7 @@ export async function watchNetwork(): Promise<void> {
   const { default: NetInfo } = await import('@react-native-community/netinfo');
   let connected = true;
   NetInfo.addEventListener(({ isConnected }) => {
-    // Not known yet is no loss.
+    // As long as the state is unknown (null), nothing is reported as lost.
     const now = isConnected !== false;
     if (now !== connected) tell(now);
     connected = now;

@@ -18,8 +18,8 @@ const standIn: NotificationsModule = {
 export const notifications = nativeModule('AndroidNotifycationModule', standIn);
 
 /**
- * Lets the user allow notices: by the system's question, and where it asks him no more, as before
- * Android 13, on the page of its settings.
+ * Asks the user to allow notices. Where the system shows no question, as before Android 13 or after
+ * repeated refusals, its page of settings opens.
  */
 export async function askForNotices(): Promise<void> {
   const isAsked =

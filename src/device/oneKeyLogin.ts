@@ -33,7 +33,7 @@ type IosModule = {
   customUIWithConfig(layout: PageLayout, views: CustomView[]): void;
 };
 
-/** The two systems' modules under one set of names. */
+/** The Android and the iOS module under one set of names. */
 export type OneKeySdk = {
   setDebug(on: boolean): void;
   init(config: object, callback: Callback): void;

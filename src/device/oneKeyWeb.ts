@@ -21,7 +21,7 @@ const standIn: WebOneKeySdk = {
   },
 };
 
-/** The page brings the SDK; no app has it. */
+/** The SDK of the web page, which loads it by a script of its own; undefined in the apps. */
 export function webOneKeySdk(platform: 'android' | 'ios' | 'web'): WebOneKeySdk | undefined {
   if (platform !== 'web') return undefined;
   const page = globalThis as { JVerificationInterface?: WebOneKeySdk };

@@ -3,7 +3,10 @@ import { nativeModule, onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 import { payInStandIn } from './wallet';
 
-/** Beside its own operation it has an open method for each sibling app, and often a flag. */
+/**
+ * Besides `gotoAnyMini` it has a method that opens each sibling app, and for most of them a flag that
+ * says whether the app is installed.
+ */
 type AndroidModule = {
   gotoAnyMini(accountId: string, path: string, release: string): void;
   [sibling: string]: unknown;
@@ -37,7 +40,7 @@ export function openLinkedMiniProgram(page: MiniProgram): boolean {
   return true;
 }
 
-/** False on a phone whose build can't open that mini program. */
+/** False on a phone whose build can't open the mini program for payments. */
 export const hasPayingMiniProgram = !onPhone || Boolean(pay ?? ios);
 
 /** Opens the mini program that takes the payment of an order. */
@@ -56,8 +59,8 @@ function openOtherwise({ accountId, path, release = '0' }: MiniProgram): boolean
 }
 
 /**
- * Opens a sibling app on Android by the method that it has of its own. False where the app's
- * flag says that it is not installed; a sibling that is a mini program has no flag.
+ * Opens a sibling app on Android by the native module's method for it. False where the flag says that
+ * the app is not installed; a sibling that is a mini program has no flag.
  */
 export function openSiblingApp(openMethod: string, installedFlag?: string): boolean {
   if (standInsAllowed) {

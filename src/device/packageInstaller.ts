@@ -5,7 +5,7 @@ import { answerOf } from './standIns';
 
 export type DownloadRequest = {
   url: string;
-  /** Below the external storage. */
+  /** Where the file goes, from the root of the external storage. */
   path: string;
   title: string;
   description: string;
@@ -56,7 +56,7 @@ const installer = nativeModule('AndroidPackageModule', standIn);
 /** False where the build lacks the native side. */
 export const canInstall = () => installer !== undefined;
 
-/** Downloads a package beside the app, which goes on in the background. */
+/** Downloads a package in the background; the app can be used meanwhile. */
 export async function downloadPackage(
   request: DownloadRequest,
   onProgress: (progress: Progress) => void,

@@ -10,8 +10,8 @@ export function watchPage(): void {
 }
 
 /**
- * A browser cuts off what a page asks for when the page is reloaded or left. Nobody has to deal
- * with that failure, unless the browser's back button brings the page back.
+ * A browser aborts the requests of a page that is reloaded or left. Waiting for this keeps such a
+ * failure from being handled, unless the browser's back button brings the page back.
  */
 export async function untilPageShows(): Promise<void> {
   await shownAgain;

@@ -33,6 +33,6 @@ const standIn: PaymentBridge = {
 export const paymentBridge = (wallet: keyof typeof BRIDGES): PaymentBridge | undefined =>
   nativeModule(BRIDGES[wallet], standIn);
 
-/** False on a phone whose build can hand this wallet nothing. Browsers have ways of their own. */
+/** False on a phone whose build has no bridge to this wallet. Browsers pay without one. */
 export const canPayWith = (wallet: keyof typeof BRIDGES): boolean =>
   !onPhone || paymentBridge(wallet)?.Pay !== undefined;

@@ -48,7 +48,9 @@ async function answerTo(name: Permission) {
 const system = (): System | undefined =>
   onPhone ? PermissionsAndroid : standInsAllowed ? standIn : undefined;
 
-/** Since Android 13 the system refuses these unasked, and saving and picking need neither. */
+/**
+ * Since Android 13 the system refuses these without asking, but saving and picking photos needs neither.
+ */
 const OLD_STORAGE: readonly Permission[] = [
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -83,8 +85,8 @@ export async function requestPermissions<P extends Permission>(
 }
 
 /**
- * Whether the phone may tell its position. The system gives the exact one only to those who ask for
- * both; who gave the coarse one alone is not asked again.
+ * Whether the app may read the phone's position. Android gives the exact position only to apps that ask
+ * for both permissions; a user who allowed only the coarse one is not asked again.
  */
 export async function requestPosition(): Promise<boolean> {
   const coarse = 'android.permission.ACCESS_COARSE_LOCATION';

@@ -3,7 +3,7 @@ import { settings } from '@/kernel/settings';
 
 const underTest = process.env.NODE_ENV === 'test';
 
-/** True on a phone: the libraries that reach into the system answer there. */
+/** True on a phone, where native libraries work; false in a browser or a test. */
 export const onPhone = Platform.OS !== 'web' && !underTest;
 
 /** Whether stand-ins answer for missing abilities: in a browser or a test, never on a phone. */

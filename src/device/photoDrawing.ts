@@ -1,7 +1,7 @@
 import { onPhone } from './phone';
 import type { PhotoText } from './photoText';
 
-/** What we use of the library, whose own types are sources that our compiler settings refuse. */
+/** What we use of the library: its own types don't pass our compiler settings. */
 type Library = {
   default: {
     markText(
@@ -32,7 +32,7 @@ type Output = {
 };
 
 const loadMarker = () => (require('react-native-image-marker') as Library).default;
-/** It tells the file by its path alone. */
+/** The library may answer with a mere path. */
 const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 /** Writes a text across a copy of a photo: the address of a JPEG file. */

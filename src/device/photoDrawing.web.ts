@@ -1,7 +1,7 @@
 import { writeCanvas } from './canvas';
 import type { PhotoText } from './photoText';
 
-/** As on a phone, whose memory a larger one would fill. */
+/** Photos are shrunk as on a phone, whose memory a larger one would fill. */
 const LONGEST_SIDE = 2048;
 const STAMP_INSET = 20;
 
@@ -35,7 +35,7 @@ async function copyOf(address: string) {
   canvas.height = Math.round(photo.height * scale);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('Nothing to draw with');
-  // What can be seen through would be black in a JPEG.
+  // Transparent parts would turn black in a JPEG.
   context.fillStyle = '#fff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(photo, 0, 0, canvas.width, canvas.height);

@@ -10,7 +10,7 @@ export async function withoutPosition(address: string): Promise<string> {
   const content = await photo.bytes();
   const clean = withoutNotes(content);
   if (clean === content) return address;
-  // What the picker has copied is the app's own; a photo of the album stays as it is.
+  // A copy that the picker made can be overwritten; a photo of the album must stay as it is.
   const isOwn = photo.uri.startsWith(Paths.cache.uri);
   const copy = isOwn ? photo : new File(Paths.cache, `sent-${photo.name}`);
   copy.write(clean);

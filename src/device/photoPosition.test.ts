@@ -41,7 +41,7 @@ test.each([
   const [first, turn] = [sent.slice(2, 38), sent[31]];
   expect(turn).toBe(6);
   expect([...sent]).toEqual([...photo([...first], colours, table)]);
-  // Nothing is left to take out but the way up, which stays.
+  // A second round finds nothing more to take out.
   expect(withoutNotes(sent)).toEqual(sent);
 });
 

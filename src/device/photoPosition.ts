@@ -1,10 +1,13 @@
-/** Marks of a JPEG's parts: where cameras and photo programs write of a picture, and where it begins. */
+/**
+ * Markers of a JPEG's parts: those with notes of cameras and photo programs, and the one that begins the
+ * picture itself.
+ */
 const NOTES = [0xe1, 0xed];
 const PIXELS = 0xda;
 
 /**
- * A photo without what its camera has noted in it, above all where it was taken. Only the way up stays.
- * What is no JPEG, or holds no notes, comes back as it is.
+ * The photo without its camera's notes, above all the place where it was taken. Only the note which way
+ * up it is stays. A file that is no JPEG, or has no notes, comes back unchanged.
  */
 export function withoutNotes(photo: Uint8Array<ArrayBuffer>): Uint8Array<ArrayBuffer> {
   const view = new DataView(photo.buffer, photo.byteOffset, photo.byteLength);
@@ -42,7 +45,7 @@ export function withoutNotes(photo: Uint8Array<ArrayBuffer>): Uint8Array<ArrayBu
 const TURN = 0x0112;
 const HEAD = 10;
 
-/** Its value from 1 to 8, where the notes have one. */
+/** Which way up the photo is, from 1 to 8, if its notes say so. */
 function turnIn(notes: Uint8Array): number | undefined {
   const isExif = String.fromCharCode(...notes.subarray(4, 8)) === 'Exif';
   if (!isExif || notes.length < HEAD + 8) return undefined;

@@ -5,6 +5,6 @@ export type PhotoText = {
   size: number;
   /** "#RRGGBBAA" */
   color: string;
-  /** Of the copy, on phones: 0 to 100. */
+  /** Quality of the JPEG that a phone makes: 0 to 100. */
   quality?: number;
 };

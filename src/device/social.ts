@@ -48,7 +48,7 @@ export const SocialResultCode = {
   UNKNOWN_ERROR: '10000',
 } as const;
 
-/** Who changes his mind in the chat app needs no word about it. */
+/** True if the user cancelled in the other app: he needs no message about it. */
 export const isGivenUp = (failure: unknown) =>
   (failure as { code?: string }).code === SocialResultCode.USER_CANCEL;
 
@@ -89,5 +89,8 @@ const standIn: SocialModule = {
 /** Login and sharing through other apps; absent where the build has no SDK for it. */
 export const socialModule = nativeModule('SocialLoginModule', standIn);
 
-/** False on a phone whose build has no SDK for them: nothing is offered there that needs one of these apps. */
+/**
+ * False on a phone whose build has no SDK for other apps: login and sharing by them are not offered
+ * there.
+ */
 export const reachesSocialApps = !onPhone || socialModule !== undefined;

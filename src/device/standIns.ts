@@ -34,7 +34,7 @@ export const ABILITIES = {
   download: ['done', 'fail', 'unknown size'],
   /** Bytes; after a clearing none. */
   cacheSize: ['1572864', '0'],
-  /** Reads the picture itself. Or the code that it is to hold. */
+  /** "read" looks for a code in the picture. Or the code that is found in it. */
   codeInPicture: ['read', '6901028075831', 'fail'],
   /** The code that lies before the camera. Or any other. */
   codeBeforeCamera: ['none', '6901028075831'],
@@ -61,7 +61,7 @@ export const standIns = {
 
   /** From now on, in a browser for as long as the tab lives. */
   always<A extends Ability>(name: A | `permission.${string}`, answer: Answer<A>) {
-    // The last word on all permissions counts for each.
+    // An answer for all permissions replaces those for single ones.
     if (name === 'permission')
       for (const key of lasting.keys()) if (key.startsWith('permission.')) lasting.delete(key);
     lasting.set(name, answer);

@@ -1,2 +1,2 @@
-/** Browsers keep it to themselves. */
+/** A browser's bars are outside the page. */
 export const statusBarHeight = 0;

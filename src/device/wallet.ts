@@ -5,8 +5,8 @@ import { onPhone, standInsAllowed } from './phone';
 import { answerOf } from './standIns';
 
 /**
- * An outside wallet, in its place: it asks its owner, and the platform learns of his payment as it
- * would from the real one. `page` is the pay page that the platform gave.
+ * Stands in for an outside wallet app: it asks the user, and tells the platform about the payment as the
+ * real wallet would. `page` is the pay page that the platform gave.
  */
 export async function payInStandIn(page: string): Promise<'done' | 'cancel' | 'fail'> {
   const plan = answerOf('payment');
@@ -49,8 +49,8 @@ async function openApp(link: string) {
 }
 
 /**
- * Opens a pay page in the browser's own tab: a new one after a wait is blocked as a pop-up. What
- * changed in the app's address just before is kept.
+ * Opens a pay page in the same tab: browsers block a new tab that opens after a wait. The delay lets the
+ * app finish changing its own address first.
  */
 export function openHere(page: string): void {
   setTimeout(() => globalThis.location?.assign(page), 100);
