@@ -23,7 +23,7 @@ export type ShippingAddress = RegionAddress & {
   /** The rest of the address: street, building, house number. */
   detail: string;
   isDefault: boolean;
-  /** Whether the operator that was asked for delivers there. */
+  /** Whether the operator of the query delivers to this address. */
   isAvailable?: boolean;
 };
 
@@ -52,7 +52,7 @@ export const getUserAddress = (authId?: Id) =>
     quiet: true,
   });
 
-/** The platform's ids for a district code and a town's name of the map service. */
+/** The platform's area for the map service's district code and town name. */
 export const queryRegion = (adcode: string, streetName: string) =>
   request<RegionAddress | null>('/api/user/web/address/list/tree', {
     data: { regionId: adcode, streetName },

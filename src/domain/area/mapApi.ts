@@ -5,7 +5,7 @@ export type MapPlace = {
   id: string;
   name: string;
   address: string;
-  /** Longitude and latitude, joined by a comma; blank for what is no single place. */
+  /** Longitude and latitude, joined by a comma; blank for a tip that is no single place. */
   location: string;
 };
 
@@ -85,7 +85,7 @@ export async function searchAddress(
   );
 }
 
-/** The address of a drawn map with the place in its middle. */
+/** The URL of a map picture with the location in its middle. */
 export function mapPicture(location: string, width: number, height: number): string {
   const size = `${Math.round(width)}*${Math.round(height)}`;
   return addressOf('v3/staticmap', { location, zoom: '17', scale: '2', size });

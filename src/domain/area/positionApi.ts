@@ -15,7 +15,7 @@ export type PositionAnswer = {
   };
 };
 
-/** Every screen is covered while this runs, so it has less time than other calls. */
+/** Screens wait for the position, so this call has less time than others. */
 const TIME_LIMIT = 10_000;
 
 export const getAdvanceInfoV2 = (data: { operatorid: Id }) =>

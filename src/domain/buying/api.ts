@@ -11,7 +11,7 @@ import type { CartRenderData } from './types';
 
 export type MakeUpQuery = { itemId: Id; operatorId?: Id; activityId?: Id; channelId?: Id };
 
-/** The SKUs of an item that can be added at once. */
+/** The SKUs of an item that are in stock. */
 export const getCartSearchSku = (query: MakeUpQuery) =>
   request<MakeUpSkuData>('/api/item/render/make-up/sku/', {
     data: { ...query, detailKind: 'WAP' },
@@ -34,7 +34,7 @@ export const postAddCart = (
     },
   });
 
-/** Pieces in the user's own cart, or in that of a customer's shop: its owner may have more. */
+/** Pieces in the user's own cart, or in that of one shop of a customer, who may have several. */
 export const queryCartCount = (userId?: Id | null, customerAuthId?: Id) =>
   request<{ quantity?: number }>('/api/trade/cart/query/count', {
     data: { cartType: CART_TYPE.online, clientType: getChannel(), userId, customerAuthId },
@@ -54,7 +54,7 @@ export const getMaxBuyCount = (query: MaxBuyQuery) =>
     data: { ...query, clientType: getChannel(), cartType: CART_TYPE.online },
   });
 
-/** What shows a cart loads it anew, also where only the answer got lost. */
+/** Pages that show a cart reload it even after a failure: the change may have arrived. */
 const changeCart = (path: string, data: object) =>
   request(`/api/trade/cart/${path}`, { method: 'POST', data }).finally(() =>
     deviceEvents.emit(REFRESH_CART_PAGE, true),
@@ -77,7 +77,7 @@ export type CartCommonParams = { cartType: string; clientType: string; divisionI
 export const getDivisionIdsString = (area?: Partial<AddressArea> | null): string =>
   [area?.provinceId, area?.cityId, area?.regionId].map((level) => level || '').join(',');
 
-/** A new record each time: callers add what their own request needs. */
+/** A new object for each call, as callers add fields to it. */
 export async function getCommonParams(): Promise<CartCommonParams> {
   return {
     cartType: CART_TYPE.online,
@@ -91,7 +91,7 @@ export type CartRenderQuery = CartCommonParams & {
   /** A salesman's customer, with his shop. */
   userId?: Id;
   customerAuthId?: Id;
-  /** Of the exchange purchase on whose page the cart is asked for. */
+  /** The exchange purchase whose page shows the cart. */
   activityId?: Id;
 };
 
@@ -99,7 +99,7 @@ export type CartRenderQuery = CartCommonParams & {
 export const getCartRenderData = (data: CartRenderQuery) =>
   request<CartRenderData>('/api/trade/cart/query/render', { data });
 
-/** The same without its exchange purchases: for bars that show its total. */
+/** The cart without its exchange purchases: for bars that show only the total. */
 export const getCartPartialRender = (data: CartRenderQuery) =>
   request<Pick<CartRenderData, 'cartGroup' | 'cartSummary'>>(
     '/api/trade/cart/query/partial-render',
@@ -113,7 +113,7 @@ export type GiftChange = {
   promotionActivityId: number;
   promotionActivityCode: string;
   selectedGiftSkuIdSet: number[];
-  /** The goods that the promotion counts. */
+  /** The cart lines that count towards the promotion. */
   cartLineIdSet: number[];
 };
 

@@ -25,12 +25,12 @@ type ForWhom = {
   /** A salesman's customer, with his shop. */
   buyerId?: Id | null;
   authId?: Id;
-  /** An easy order that joins. */
+  /** An unpaid order from the easy-ordering service that joins this one. */
   zupOrderId?: Id;
 };
 
 type RenderChoices = {
-  /** Without one of a kind the best is taken. */
+  /** For a kind that is missing here, the platform takes the best coupon. */
   couponParams: (CouponParam & { type: CouponKind })[];
   isCache: 1;
   /** What the buyer has changed: one of `OPERATION_PROMOTION_TYPE`. */
@@ -56,14 +56,14 @@ export type OrderCreateParams = OrderCommonParams &
     addressId: Id | null;
     couponParams: CouponParam[];
     benefitParams: (CardParam | PointParam)[];
-    /** As it was rendered, with the buyer's notes. */
+    /** The `orderList` of the rendered order, with the buyer's notes. */
     orderList: WarehouseOrder[];
     payType: string | null;
     /** Lines of the cart that go with the order, joined by ",". */
     extraParam: { cartLineIds: string | null };
     valetId: Id | null;
     valetName: string | null;
-    /** The rendered order that is bought. It buys once, however often it is sent. */
+    /** Of the rendered order. The platform places one order for a key, however often it is sent. */
     cacheKey?: string;
   };
 
@@ -72,10 +72,10 @@ export type BalanceConfirmParams = OrderCommonParams & {
   couponParams: CouponParam[];
 };
 
-/** Whether an order can be placed, and what its buyer can do about it: "0" go back, "1" else. */
+/** Whether the order can be placed. If not, `operation` "0" lets the buyer only go back. */
 export type PurchaseStatus = { canBuy?: boolean; content?: string; operation?: string };
 
-/** The platform says no; it may leave out the word for it and give its reason alone. */
+/** Whether the platform refuses the order: it may leave out `canBuy` and only give the reason. */
 export const isRefused = (status: PurchaseStatus | null | undefined): boolean =>
   Boolean(status && !status.canBuy);
 
@@ -92,10 +92,10 @@ export type PreOrderData = {
   isMemberPrice?: MemberPriceMode;
   /** What a membership would save. */
   memberDiscountPrice?: number;
-  /** What members pay for the delivery, and what they are spared for now. */
+  /** The delivery fee for members, and how much of it is waived for now. */
   logisticsCost?: number;
   shipmentCostFree?: number;
-  /** What others pay for it. */
+  /** The delivery fee for everybody else. */
   shipFee?: ShipFee | null;
   couponInfo?: {
     /** The regional operator's. */
@@ -106,12 +106,12 @@ export type PreOrderData = {
   /** Gift cards. */
   benefitInfo?: Benefits<OrderCard> | null;
   memberPointsDeductionInfo?: PointsDeduction | null;
-  /** The platform wants one of its coupons chosen where one returns a subsidy. */
+  /** The buyer has to choose a coupon of the platform if one of them is a return subsidy. */
   hdSync?: boolean | number | null;
   payTypes?: PaymentType[] | null;
   isPreSale?: boolean;
   preSale?: PreSale | null;
-  /** Takes any address of the buyer's. */
+  /** The order may go to any address of the buyer. */
   isTemp?: boolean;
   shippingAddressLocked?: boolean;
   supportVATInvoice?: boolean;
@@ -210,7 +210,7 @@ export type OrderCard = {
   available?: number;
   /** What this order takes from it. */
   currentUse?: number;
-  /** Fields that are laid over the others. */
+  /** Replaces the fields of the same names above. */
   benefitUsageInfo?: { available?: number; currentUse?: number } | null;
 };
 
@@ -249,7 +249,7 @@ export type WarehouseOrder = {
   activityOrderList?: ActivityOrder[] | null;
 };
 
-/** Goods that a promotion counts together, or all for which there is none. */
+/** The goods that one promotion counts together, or all goods without a promotion. */
 export type ActivityOrder = {
   activityExist?: boolean;
   activityMatchedLine?: {
@@ -276,7 +276,7 @@ export type ActivityOrder = {
 };
 
 export type OrderGoods = {
-  /** Missing in the list of all goods of a row. */
+  /** Missing in the answer of `getOrderGoodsList`. */
   lineId?: Id;
   skuName?: string;
   mainImage?: string;
@@ -310,7 +310,7 @@ export type OrderCreateResult = {
 const post = <Answer>(path: string, data: object, options?: RequestOptions) =>
   request<Answer>(`/api/trade/buy/${path}`, { ...options, method: 'POST', data });
 
-/** A salesman orders for his customer on paths of their own. */
+/** Orders that a salesman places for a customer have their own paths. */
 const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
 
 /** `onRefused` is called when the platform says no; not when it could not be asked. */
@@ -318,7 +318,7 @@ export async function getOrderRenderData(order: OrderRenderParams, onRefused?: (
   const options = { errorCB: onRefused, keepsNulls: true };
   const answer = await post<PreOrderData>(pathFor(order, 'render-order'), order, options);
   if (!answer) return answer;
-  // The goods go back with the order as they came.
+  // `createOrder` sends the goods back: they have to stay exactly as they came.
   const { orderList, ...rest } = answer;
   return { ...readCodes(rest), orderList };
 }
@@ -335,7 +335,7 @@ export const balancePayConfirm = (order: BalanceConfirmParams) =>
 /** The rules of the points, as an article. */
 export const getPointRule = getArticle;
 
-/** Hands a rendered order to the page of the gift cards, which works it out anew with a choice. */
+/** The rendered order for the gift card page, which renders it again with the chosen card. */
 export type CardCommonData = {
   preOrderData?: PreOrderData;
   renderParams: OrderRenderParams | BalanceRenderParams;
@@ -348,7 +348,7 @@ declare module '@/kernel/storeItems' {
 }
 
 export type OrderGoodsQuery = {
-  /** Of the rendered order, which the platform keeps. */
+  /** The key of the rendered order, which the platform keeps. */
   cacheKey: string;
   warehouseCode: string;
   /** The place of the goods in the `activityOrderList` of the warehouse. */

@@ -16,14 +16,14 @@ import type {
   SkuAttribute,
 } from './types';
 
-/** An id as a part of a path: what links bring must not lead to another one. */
+/** Escapes an id for a URL path: an id from a link must not change the path. */
 const part = (id: Id) => encodeURIComponent(id);
 
 // Searches
 
 export const getSearchResult = (args: SearchArgs) => search('/api/item/mall/search', args);
 
-/** The same goods, each with its SKUs in stock. */
+/** Like `getSearchResult`, but each item comes with its SKUs in stock. */
 export const requestCategoryResult = (args: SearchArgs) =>
   search<GoodsWithSkus>('/api/item/mall/search-with-sku', args);
 
@@ -49,11 +49,11 @@ export type RecommendationQuery = { itemIds: Id; pageNo: number; pageSize: numbe
 export type Recommendations = { data: MallGoodsItem[]; total?: number };
 export type SentRecommendations = { data?: SentGoods[] | null; total?: number };
 
-/** What others looked at who looked at these goods. */
+/** Goods that visitors of the `itemIds` viewed, too. */
 export const getBrowseSearch = (data: RecommendationQuery) =>
   recommendations('/api/item/mall/recommend/browse/search', data);
 
-/** What others bought who bought these goods. */
+/** Goods that buyers of the `itemIds` bought, too. */
 export const getPurchaseSearch = (data: RecommendationQuery) =>
   recommendations('/api/item/mall/recommend/purchase/search', data);
 
@@ -62,7 +62,7 @@ async function recommendations(path: string, data: object): Promise<Recommendati
   return { ...page, data: (page?.data ?? []).map(readGoods) };
 }
 
-/** The pages under which goods are recommended that belong to none of their own. */
+/** Pages that recommend goods, but are not about certain goods themselves. */
 export type RecommendationTarget = 'cart' | 'my' | 'settlement' | 'addedCart';
 
 export const findRecommendPageByTargetType = (data: {
@@ -72,7 +72,7 @@ export const findRecommendPageByTargetType = (data: {
   pageSize: number;
 }) => recommendations('/api/extend/recommend/findRecommendPageByTargetType', data);
 
-/** What a vendor's order has to reach. */
+/** The minimum amount of an order from a vendor. */
 export const getSearchVendorMinAmount = (vendorId: Id) =>
   request<{ result?: { minAmount?: number } | null }>(
     '/api/item/vendor/partnership/searchVendorMinAmount',
@@ -95,14 +95,14 @@ export type ComboQuery = {
 export const getComboWithSubItemInfos = async <Goods extends MallGoodsItem>(data: ComboQuery) =>
   readFound<SearchResult<Goods>>(await request('/api/item/mall/search', { data }));
 
-/** 1 the home's window, 2 the bundle sale, 11 the prize wheel. */
+/** `type`: 1 flash sales, 2 bundle sale, 7 timed deals, 8 group buys, 11 prize wheel. */
 export const getActivyImage = (data: { type: number }) =>
   request<ActivityImageConfig | null>('/api/promotion/web/activityImageConfig/view', {
     method: 'POST',
     data,
   });
 
-/** The page of the gift sets. */
+/** The pictures and settings of the gift set page. */
 export const getEventInformation = () => getActivyImage({ type: 10 });
 
 // One item
@@ -116,7 +116,7 @@ export type ItemDynamicQuery = {
   itemId?: Id;
   skuId?: Id;
   operatorId?: Id;
-  /** Of the customer for whom a salesman orders. */
+  /** The shop of the customer for whom a salesman orders. */
   authId?: Id;
   customerId?: Id;
   channelId?: Id;
@@ -133,7 +133,7 @@ export async function getItemDynamicInfo(query: ItemDynamicQuery): Promise<ItemD
   });
 }
 
-/** The first comments; without them the page goes on, and says nothing of it. */
+/** The first comments. A failure shows no message: the page does without them. */
 export const getCommentSummary = (itemId: Id, pageSize = 3) =>
   request<CommentPage | null>('/api/item/comment/detail-render', {
     data: { itemId, pageSize },
@@ -157,7 +157,7 @@ export const getCommentList = (query: CommentQuery) =>
     data: { withStatistic: true, pageSize: 10, pageNo: 1, ...query },
   });
 
-/** The story of some goods, as HTML, and their parameters by group. */
+/** The description of an item, as HTML, and its parameters by group. */
 export type ItemMoreInfo = {
   itemDetailInfo?: { wapDetail?: IntroductionEntry[] | null } | null;
   otherAttributeMap?: ParameterGroups | null;
@@ -217,7 +217,7 @@ export const removeFavourite = (itemId: Id) =>
 export const checkFavorite = (data: { itemId: Id }) =>
   request<boolean>('/api/item/favorites/item/check', { data, quiet: true });
 
-/** `sharerId`: the shop that earns a part of what is bought, as its link has led here. */
+/** `sharerId`: the shop whose link led to the item; it earns a share of the purchase. */
 export const addFootPrint = (itemId: Id, operatorId: Id, sharerId?: Id) => {
   const sharedBy = sharerId ? `&shareType=rch&shareUserId=${part(sharerId)}` : '';
   return request(`/api/item/footprint?${ofItem(itemId, operatorId)}${sharedBy}`, {

@@ -17,7 +17,7 @@ export const requestUserCategoryTree = (userId: Id, operatorId: Id) =>
     data: { userId, operatorId },
   });
 
-/** Makes some categories those of a shop, in this order. */
+/** Sets which categories a shop has, and their order. */
 export const requestBindUserCategory = (data: {
   operatorCategoryIds: { operatorCategoryId: number; sort: number }[];
   operatorId: Id;

@@ -61,7 +61,7 @@ export const valetsBuyerRefundOrder = (order: {
   buyerId?: Id;
 }) => startRefund('valets', order);
 
-/** What was claimed for goods of an order, or that it was to be cancelled. */
+/** A claim for goods of an order, or the request to cancel the order. */
 export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id: Id) =>
   request<Claim | null>(
     `/api/trade/reverse/order/buyer/${encodeURIComponent(id)}/detail-with-operation`,
@@ -71,7 +71,7 @@ export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id:
 export const getMergePayOrderInfo = (orderIds: Id[]) =>
   request<MergePayInfo | null>(`${MANAGEMENT}merge/statistics`, { method: 'POST', data: orderIds });
 
-/** Makes one payment of several; answers with its id. */
+/** Merges the payments of several orders into one; answers with its id. */
 export const submitMergePay = (orders: { orderId: Id; purchaseOrderId: Id }[]) =>
   request<number | null>(`${MANAGEMENT}buyer/merge/pay`, { method: 'POST', data: { orders } });
 

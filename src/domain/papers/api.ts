@@ -32,11 +32,11 @@ export const querySalesManInfo = (userId: Id, sellerId?: Id) => {
   );
 };
 
-/** The page of the platform's mini program. */
+/** A link that opens the platform's mini program. */
 export const getMiniHomePageRoute = () =>
   request<{ wx_index_url?: string } | null>('/api/pay/center/payment/create/wxIndexScheme');
 
-/** What a customer sends in; the area goes as it was chosen. */
+/** The certification that a form sends, with the area as the user chose it. */
 type CustomerCertification = Partial<Omit<ShopCertification, 'location'>> & { location: object };
 
 /** The certification of a customer, if he has one. */

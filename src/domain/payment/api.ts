@@ -23,7 +23,7 @@ export type PayApplyResult = {
     tradeNo?: string;
     /** For a company's online banking. */
     toPayUrl?: string;
-    /** What the channel starts with. */
+    /** What the channel's app, mini program or pay page is opened with. */
     orderStr?: {
       pay_info?: string;
       wx_h5_pay_url?: string;
@@ -62,9 +62,9 @@ export type FriendPayLine = {
   /** Fen. */
   displayFee?: number;
   quantity?: number;
-  /** What the line is beside ordinary goods. */
+  /** The kind of deal: a key of `dealTags`. */
   masterId?: number | null;
-  /** 1 is sold together with goods of its brand. */
+  /** 1: a brand bundle. */
   sourceType?: number | null;
 };
 

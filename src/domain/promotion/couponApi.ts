@@ -4,7 +4,7 @@ import { request } from '@/kernel/request';
 import { gainOnce } from '@/kernel/sending';
 import type { UserCoupon } from './coupon';
 
-/** How many this user can still claim, and all users together. An absent number counts as 0. */
+/** How many coupons this user can still claim, and all users together. An absent number is 0. */
 export type ClaimResult = { remain?: number; totalRemain?: number } | null;
 
 const post = <Answer>(path: string, data?: object) =>
@@ -27,7 +27,7 @@ export const receiveNewUserCoupon = (ids: string) =>
 export const receiveCoupon = (activityId: Id) =>
   post(`obtain?activityId=${encodeURIComponent(activityId)}`);
 
-/** Some shares bring coupons. */
+/** Whether sharing has brought the user coupons, and how many. */
 export type ShareGrant = { result?: boolean; num?: number };
 
 export const obtainForShare = () =>
@@ -53,7 +53,7 @@ export type MyCoupons = {
   expiredCount?: number;
 };
 
-/** `usedStatus`: 0 to be used, 1 used, -1 invalid or too late. */
+/** `usedStatus`: 0 to be used, 1 used, -1 invalid or expired. */
 export const getCouponList = async (data: {
   pageNo: number;
   pageSize: number;
@@ -64,11 +64,11 @@ export const getCouponList = async (data: {
 const countCoupons = async () =>
   (await getCouponList({ pageNo: 1, pageSize: 1, usedStatus: 0 })).availableCount ?? 0;
 
-/** Does what brings the user one more coupon, such as claiming `what`. */
+/** Sends what gains the user the coupon `what`. If the answer is lost, his coupon count tells. */
 export const getCoupon = <Answer>(what: Id, send: () => Promise<Answer>) =>
   gainOnce(`coupon ${what}`, send, countCoupons);
 
-/** How many gift cards somebody has, by what has become of them. */
+/** How many gift cards the user has, by status. */
 export type CardSummary = { availableCount?: number; expiredCount?: number; usedCount?: number };
 
 export const getCardSummary = () => request<CardSummary | null>('/api/promotion/user/card/summary');

@@ -7,7 +7,7 @@ export type LoginAnswer = {
   isDefaultRegister?: boolean;
 };
 
-/** "0" under review, "1" certified, "2" rejected, "3" not certified yet, "4" and "5" none valid. */
+/** "0" under review, "1" certified, "2" rejected, "3" not certified yet, "4" and "5" no longer valid. */
 export type AuthenticationStatus = '0' | '1' | '2' | '3' | '4' | '5';
 
 /** One shop of a user together with the regional operator that serves it. */
@@ -224,7 +224,7 @@ export const updateUserOperatorRelation = (
     },
   });
 
-/** Apart from the other calls: whoever only proves a number needs no cipher. */
+/** Not among the login's own calls: other pages would load the login's cipher with them. */
 export const sendSmsForNoRegisterLogin = (mobile: string) =>
   request<unknown>('/api/user/web/login/login-send-sms-code-NoCaptcha', {
     method: 'POST',

@@ -16,7 +16,7 @@ type Shop = {
   operatorId?: Id;
   /** The kind of shop, which sets the prices. */
   channelId?: unknown;
-  /** Of the customer for whom a salesman orders. */
+  /** The customer for whom a salesman orders, and his shop. */
   userId?: Id;
   authId?: Id;
 };
@@ -64,7 +64,7 @@ export async function requestCommonItemList({
       createdAt,
       pageNo,
       pageSize: PAGE_SIZE,
-      // The platform knows no others: what was seen is what a date alone asks for.
+      // The platform doesn't know source 3: for a date without a source it lists the viewed goods.
       source: source === 1 || source === 2 ? source : undefined,
       ...given(shop),
     },

@@ -6,7 +6,7 @@ import { request } from '@/kernel/request';
 
 export type BackCategory = { id: number; name: string };
 
-/** Suppliers: −1 is on sale here, while buyers know it as taken off the shelves. */
+/** For suppliers −1 means on sale; in the buyers' calls it means taken off the shelves. */
 export const ItemStatus = { InSales: -1, Freeze: -2 } as const;
 export type ItemStatus = (typeof ItemStatus)[keyof typeof ItemStatus];
 
@@ -66,7 +66,7 @@ export type PublishOperator = {
   operatorName: string;
   /** 1 floor price; any other value is a service fee. */
   cooperationMode: number;
-  /** 1 ships consolidated. */
+  /** 1: the operator delivers the goods, 2: the supplier. */
   logisticsMode: number;
   /** 1 on the operator's shelf, −1 off it. */
   areaItemStatus?: number;
@@ -180,7 +180,7 @@ export type SupplierItemEditPayload = {
 export type InventoryRow = {
   operatorId: number;
   operatorName: string;
-  /** 1 cargo, 2 non-cargo. */
+  /** 1: the operator delivers the goods, 2: the supplier. */
   logisticsMode: number;
   skuId: number;
   warehouseCode: string;
@@ -196,7 +196,7 @@ export type InventoryChange = Pick<
 const dashboard = '/api/trade/order/vendor/dashboard';
 const item = '/api/item';
 
-/** The categories below one; those of the first level are below 0. */
+/** The categories directly below the category `pid`; 0 gives the first level. */
 export const getCategory = (pid: number) =>
   requestList<BackCategory>('/api/seller/backCategories/children', { data: { pid } });
 
@@ -224,7 +224,7 @@ export const getEditGoods = (itemId: Id) =>
 export const postItem = (data: SupplierItemPayload) =>
   request<unknown>(item, { method: 'POST', data });
 
-/** Rejects where the goods may not become what they are to be. */
+/** Rejects when the platform does not allow the item to be changed like this. */
 export const checkAgainUpdate = (data: {
   name: string;
   imageList: string[];
@@ -252,7 +252,7 @@ export const batchPublishItems = (itemId: Id, operatorIds: readonly Id[]) =>
     data: { itemId, itemIdSet: [itemId], operatorIdSet: operatorIds.map(String) },
   });
 
-/** Its `error` says why the sale may be neither stopped nor resumed. */
+/** `error` says why the item's sale can't be stopped or resumed now. */
 export const offShelfCheck = (itemId: Id) =>
   request<{ error?: string | null }>(`${item}/vendor/offShelfCheck`, {
     method: 'POST',

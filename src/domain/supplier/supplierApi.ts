@@ -20,7 +20,7 @@ export type SupplierShop = {
   };
   /** JSON text of `ReturnAddress`. */
   returnAddress?: string;
-  /** 0 to 6; any other value, or none, is that of a supplier who has proved nothing yet. */
+  /** A `ManagementModel`; any other value, or none: the supplier has not sent his papers yet. */
   businessMode?: number | null;
   businessLicenseUrl?: string;
   companyName?: string;
@@ -88,7 +88,7 @@ export type SalesGroupRow = {
   lastTime?: string;
 };
 
-/** What the platform doesn't count is 0: charts draw no other figure. */
+/** For figures that the platform leaves out: charts can only draw numbers. */
 const nothingSold = { salesAmount: 0, orderAvgAmount: 0, orderCount: 0, buyerCount: 0 };
 
 export async function getSalesGroupData(groupType: SalesGroupType, data: SalesGroupQuery) {
@@ -99,7 +99,7 @@ export async function getSalesGroupData(groupType: SalesGroupType, data: SalesGr
   return { ...page, data: page.data.map((row) => ({ ...nothingSold, ...row })) };
 }
 
-/** How far a regional operator and a supplier are with each other; regions have such a state, too. */
+/** How far a supplier's cooperation with an operator is, or his coverage of a region. */
 export const ServiceProviderStatus = {
   settling: 0,
   covered: 1,
@@ -147,7 +147,7 @@ export type LiveBroadcastInfo = {
   liveUrl?: string;
   androidLiveAppDownloadUrl?: string;
   iosLiveAppDownloadUrl?: string;
-  /** Why he can't: shown in place of the entry. */
+  /** Why the supplier can't broadcast now. */
   errorMsg?: string;
 };
 
