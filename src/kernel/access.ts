@@ -1,8 +1,8 @@
 import { authRoutes, type ScreenName } from './routes';
 
 /**
- * Guests could fill these in, and send nothing: they log in first. So does whoever has to log in anew,
- * and both come back then: no way leads there from the home, or it would cost what was typed.
+ * Forms that only logged-in users can send: guests log in first. After the login the form opens again,
+ * as it can't be reached from the home, or what was typed there would be lost.
  */
 const formsOfUsers: readonly ScreenName[] = [
   'UserAuth',
@@ -45,8 +45,8 @@ const lists = {
   /** Ask for the login by themselves. */
   needLogin: [...formsOfUsers, 'UpdatePassword', 'WriteOff', 'DestroyAccount'],
   /**
-   * Are opened again by a login: also what is read before it, goods and topics among it, an order, the
-   * shop for which a salesman orders, and the forms of suppliers.
+   * Are opened again after a login: goods and topics that were read before it, an order, the shop for
+   * which a salesman orders, and the forms of suppliers.
    */
   comeBack: [
     ...formsOfUsers,
@@ -66,8 +66,8 @@ const lists = {
     'AuthenticationInformation',
   ],
   /**
-   * Are read by guests, too. What loads behind them never leads to the login; what a tap has sent does,
-   * and the page stays below.
+   * Are read by guests, too. Calls that a page makes by itself never lead to the login; a call after a
+   * tap does, and the page stays below.
    */
   guestsRead: [
     'Search',
@@ -80,11 +80,11 @@ const lists = {
     'SellerHome',
     'SellerShopSupport',
   ],
-  /** Stay below the login, which opens in the place of all others. */
+  /** Stay open below the login, which replaces all other pages. */
   stayBelow: ['UserCenterV2', 'TabCartV2'],
   /** Open before the platform has told who is there. */
   needNoUser: ['Activity', 'Guide', 'Privacy', 'Advertisement'],
-  /** Lead in: whoever is on his way stays there, with what was typed. */
+  /** Belong to the login itself: a refused call doesn't lead away from them, and what was typed stays. */
   logIn: [
     ...(Object.keys(authRoutes) as ScreenName[]),
     'OneKeyLoginWeb',
@@ -92,7 +92,7 @@ const lists = {
     'BindWXloginAccuntAndPassord',
     'BindWXloginOneKey',
   ],
-  /** Are where invited shops register. */
+  /** Register invited shops. */
   register: ['InviteShopVerify', 'SaleInviteShopVerify'],
 } satisfies Record<string, readonly ScreenName[]>;
 

@@ -17,7 +17,7 @@ test.each([
   await renderInApp(<Reader />);
   expect(screen.getByText(text)).toBeTruthy();
 
-  // What failed comes as soon as the platform is there.
+  // The failed call is repeated as soon as the platform answers again.
   platform.switches.failing = {};
   if (failing === 500) expect(await screen.findByText(told)).toBeTruthy();
 });

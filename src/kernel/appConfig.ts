@@ -1,6 +1,6 @@
 import { useCommonData } from './store';
 
-/** What the platform sets for this client from afar; the fields are ids of articles. */
+/** Settings that the platform sends to this client; the fields are ids of articles. */
 export type AppConfig = {
   pointRuleArticleId?: number | string;
   presellArticle?: number | string;

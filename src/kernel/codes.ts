@@ -5,19 +5,19 @@
 const named = (...lines: string[]) => new Set(lines.flatMap((line) => line.split(' ')));
 
 const AS_NUMBERS = named(
-  // What a record is
+  // Kinds
   'activityType bindType businessType cardType comPriceType exchangePurchaseType invoiceKind',
   'invoiceReceiverType invoiceType itemBusinessType itemType limitType marketingActivityType',
   'masterId orderType paymentMethod priceType sdPriceType sourceType statisticType type userType',
-  // How far it is
+  // States
   'areaItemStatus authPartnerStatus collectStatus flowingStatus memberShipStatus newAuthStatus',
   'orderStatus originalStatus stage status taskStatus teamworkStatus usedStatus',
-  // What holds for it
+  // Flags and modes
   'buyMode buyOriginalPrice canPayLast comboItem cooperationMode displaySkuRemark displayVendorName',
   'integralSwitch isEffective isFactoryvalet isForcePayment isFreeOrder isGift isInGroup isMemberPrice',
   'isNeedInvoice isNotQuota isPromotion ispromotion itemUserBlack logisticsMode orderMode',
   'reverseFlag supportOverlay supportReturn visible',
-  // Who has ordered for a shop: 0 is nobody
+  // The salesman who ordered for a shop; 0 where none did
   'valetId',
 );
 const AS_TEXTS = named(
@@ -29,8 +29,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /**
- * Gives all codes of an answer their form, where they stand. What a record doesn't know is missing then,
- * never null, against which no default value helps. The places of a list stay as they are.
+ * Converts all codes of an answer in place. Fields that are null are removed, as default values don't
+ * replace null; nulls in a list stay, so that its items keep their places.
  */
 export function readCodes<Answer>(answer: Answer, keepsNulls = false): Answer {
   if (!isRecord(answer)) return answer;

@@ -65,11 +65,11 @@ export const STORAGE_LITTLE_B_AUTH_COMMITTED = 'little_b_committed';
 /** "1" once the member agreement in front of the partner page was accepted. */
 export const STORAGE_PARTNER_PROTOCAL_AGREE = 'storage_partner_protocal_agree';
 export const READ_PHONE_STATE_GRANTED = 'read_phone_state_granted';
-/** A form that a camera or an album lies over, as JSON text. */
+/** The form that was open when the camera or the album came up, as JSON text. */
 export const INTERRUPTED_FORM = 'interrupted_form';
 /** The back-office account name shown after an operator registration, as JSON text. */
 export const OperatorAccountKey = 'OperatorAccountKey';
-/** What a brand has applied with from this phone, as JSON text, and the id of its application. */
+/** The application that a brand sent from this phone, as JSON text, and its id. */
 export const SUBMIT_INFO = 'submit_info';
 export const SUBMIT_ID = 'submit_id';
 /** `updatedTime` of the last activity pop-up shown. */

@@ -96,7 +96,7 @@ test('dates', () => {
   expect(formatStringTime('2024-01-05 08:03:09')).toBe(time);
   expect(formatStringTime(time + 999)).toBe(time);
   expect(formatStringTime('soon')).toBeNaN();
-  // Whatever lasts until then may last for all of that second.
+  // The text names a whole second: until that is over, the end has not come.
   expect(endOf('2024-01-05 08:03:09')).toBeGreaterThan(time + 999);
   expect(compareTime('2024-01-06', '2024-01-05 23:59:59')).toBe(true);
   expect(compareTime(time, time)).toBe(false);

@@ -21,7 +21,7 @@ export type MoneyOptions = {
   sectionSize?: number;
   sectionSeparator?: string;
   precision?: number;
-  /** What one unit of the result counts in the given amount: fen in a yuan. */
+  /** How many units of the given amount make one of the result: 100 fen are a yuan. */
   originMultiple?: number;
   prefix?: string;
   formatter?: (text: string) => string;
@@ -68,7 +68,7 @@ export function formatPrice<Amount extends number | string | null | undefined>(
 export const formatCount = (count: number | string | null | undefined) =>
   formatMoney(count, { precision: 0, originMultiple: 1 });
 
-/** What a list holds, with its number once that is known: "已领取(3)". */
+/** The name of a list with the number of its rows, once that is known: "已领取(3)". */
 export const nameWithCount = (name: string, count: number | undefined) =>
   count === undefined ? name : `${name}(${count})`;
 
@@ -131,8 +131,8 @@ export function formatDate(
 export const formatStringTime = (time: Time) => Math.floor(toDate(time).getTime() / 1000) * 1000;
 
 /**
- * When something has surely ended whose end is told as a text: that leaves out the part of a second
- * for which it still lasts.
+ * The time at which something is surely over. A text tells its end in whole seconds, and it may last
+ * until the named second has passed.
  */
 export const endOf = (time: Time) => formatStringTime(time) + 1000;
 

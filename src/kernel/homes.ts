@@ -1,6 +1,6 @@
 import { homeModeOf, NavigationService } from './navigation';
 
-/** A tab of the business home: of the one in the stack, or in the place of the current screen. */
+/** Opens a tab of the business home, which replaces the current screen where it isn't in the stack. */
 const toTab = async (screen: 'HomeBusiness' | 'UserCenterV2') =>
   NavigationService.returnTo('MainForBusiness', { screen });
 
@@ -14,5 +14,5 @@ export function goHome() {
   else NavigationService.returnTo(mode);
 }
 
-/** Leaves the business home as the only route. */
+/** Opens the business home and closes everything else. */
 export const resetToHome = () => NavigationService.reset('MainForBusiness');

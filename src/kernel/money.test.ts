@@ -21,9 +21,9 @@ test.each([
 });
 
 test.each([
-  // Typed before it.
+  // The point is typed before the amount.
   ['.30', '30'],
-  // Typed over all of it, key by key or at once.
+  // The point replaces the whole amount, alone or with the next digit.
   ['.', '0.'],
   ['.5', '0.5'],
 ])('an amount of 30 that becomes %j is %j', (typed, left) => {
@@ -37,7 +37,7 @@ test.each([
   ['12.5', '3'],
   ['.5', '3'],
   ['-5', '3'],
-  // Typed over all of it.
+  // The point replaces the whole count.
   ['.', ''],
 ])('a count of 3 that becomes %j is %j', (typed, left) => {
   expect(filterCountInput(typed, '3')).toBe(left);

@@ -10,8 +10,8 @@ export const toPlainNumber = (text: string) =>
     .replace(/[。｡]/g, '.');
 
 /**
- * What stays of a typed amount in yuan: digits, one point, two decimals. Who begins with a point means
- * "0."; one typed before the former amount leaves that as it is.
+ * Keeps the digits of a typed amount in yuan, one point and two decimals. A point at the start means
+ * "0."; one that is typed before the former amount is dropped.
  */
 export function filterMoneyInput(text: string, former = ''): string {
   const digits = toPlainNumber(text).replace(/[^\d.]/g, '');
@@ -24,10 +24,13 @@ export function filterMoneyInput(text: string, former = ''): string {
 /** What can become an amount of money while it is typed: "0", "12." and ".5" among them. */
 export const isMoneyString = (text: string) => /^\d*(\.\d{0,2})?$/.test(text);
 
-/** What stays of a typed number of a card or a code. */
+/** Keeps the digits of a typed card number or code. */
 export const filterDigitInput = (text: string) => text.replace(/\D/g, '');
 
-/** The digits of a typed count, as in "5箱"; what is none, such as "12.5" or "-5", leaves the former. */
+/**
+ * The digits of a typed count, as in "5箱". A text that is no count, such as "12.5" or "-5", gives
+ * `former`.
+ */
 export const filterCountInput = <Former>(text: string, former: Former): string | Former =>
   /\d/.test(text) ? (text.match(/^[^\d.-]*(\d+)\D*$/)?.[1] ?? former) : '';
 

@@ -39,7 +39,7 @@ test('a link says all there is to say about the page that it comes back to', asy
   await go(() => navigate({ path: '/search?word=醋' }));
   expect(stack()).toEqual(['1', 'Search']);
   expect(shown()).toEqual({ word: '醋' });
-  // It has looked for the other word, and begins anew; told of the same twice it stays as it is.
+  // The open search was for another word, so it begins anew; the same link again changes nothing.
   const second = NavigationService.getPageKey();
   expect(second).not.toBe(first);
   await go(() => navigate({ path: '/search?word=醋' }));

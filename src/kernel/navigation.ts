@@ -24,7 +24,7 @@ export type PathTarget = { path: string };
 export type NavIntercept = (target: RouteName | PathTarget, params?: object) => boolean;
 export type AppNavigator = NavigationContainerRef<ParamListBase>;
 
-/** The same page again so soon is the second half of a double tap. */
+/** The second push of the same page within this time comes from a double tap. */
 const DOUBLE_TAP_MS = 500;
 
 let navigator: AppNavigator | null | undefined;
@@ -49,8 +49,8 @@ export const NavigationService = {
   },
 
   /**
-   * Goes back to the route when it is in the stack already, else opens it. Parameters that are not
-   * given anew stay, but for those of a `link`: it says all there is to say.
+   * Goes back to the route when it is in the stack already, else opens it. Parameters that are not given
+   * anew stay; a `link` replaces all of them.
    */
   navigate<Name extends RouteName>(
     target: Name | PathTarget,
@@ -78,7 +78,7 @@ export const NavigationService = {
     NavigationService[isThere ? 'navigate' : 'replace'](name, ...params);
   },
 
-  /** Leaves the route as the only one. */
+  /** Opens the route and closes everything else. */
   reset<Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) {
     const target = navigator?.getRootState()?.key;
     dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name, params }] }), target });
@@ -99,7 +99,10 @@ export const NavigationService = {
 
   getRootState: () => navigator?.getRootState(),
 
-  /** Tells whether the same page is still in front after a wait. Inside a home mode that is the tab. */
+  /**
+   * The key of the page in front, or of its tab: compared after a wait, it tells whether the user is
+   * still there.
+   */
   getPageKey: (): string | undefined => navigator?.getCurrentRoute()?.key,
 
   /** Where the page with this key is by now: in front, out of sight but still open, or gone. */
@@ -139,16 +142,16 @@ function holdsPage(state: Routes | undefined, page: string, inFront: boolean): b
   );
 }
 
-/** A screen that a link opened, with nothing beneath, gives way to the home of its users. */
+/** Going back from a screen with none below it, as after a link, leads to the home of its mode. */
 function wayHome(): NavigationAction | undefined {
   const [first, ...others] = NavigationService.getRootState()?.routes ?? [];
   const isAlone = first && !others.length && !(first.name in tabSets);
   return isAlone ? StackActions.replace(homeModeOf(first)) : undefined;
 }
 
-/** The home of those for whom a page is. */
+/** The home of the mode to which a page belongs. */
 export function homeModeOf(page: { name: string; params?: object } | undefined) {
-  // Suppliers look at their goods on the page that shops have, too.
+  // Suppliers see their goods on the shops' page, which gets `isFromVendor` then.
   const isSuppliers =
     page && (page.name in supplierRoutes || Object.hasOwn(page.params ?? {}, 'isFromVendor'));
   if (isSuppliers) return 'MainForSupplier';
@@ -163,7 +166,7 @@ const recordParams = new Map(
   }),
 );
 
-/** A salesman opens the same page for one customer's shop after the other. */
+/** The parameter that tells one customer's page from the next: a salesman opens the same page for many. */
 const CUSTOMER = 'authId';
 
 const idIn = (params: object | undefined, name: string | undefined) =>
@@ -175,7 +178,10 @@ const isSame = (one: object = {}, other: object = {}) =>
     (key) => String(idIn(one, key)) === String(idIn(other, key)),
   );
 
-/** Leads to a route: back to it where it lies in the stack, with the same record and customer. */
+/**
+ * The action that goes back to a route if it is in the stack with the same record and customer, and else
+ * opens it.
+ */
 export function toRoute(name: string, params: object | undefined, isLink: boolean) {
   if (name in tabSets) return toHomeMode(name as HomeMode, params);
   const state = navigator?.getRootState();
@@ -196,7 +202,7 @@ export function toRoute(name: string, params: object | undefined, isLink: boolea
   );
   const index = at < 0 ? routes.length : at;
   const open = routes[at];
-  // A page may read but once what it was opened with: where a link says something else, it begins anew.
+  // A page may read its parameters only when it opens, so it begins anew if a link has other ones.
   const stays = open && (!isLink || isSame(open.params, params));
   const shown = {
     ...(stays ? open : { name }),
@@ -208,7 +214,7 @@ export function toRoute(name: string, params: object | undefined, isLink: boolea
   };
 }
 
-/** What tells one page from another. Functions are new with every tap. */
+/** A text that is the same for the same page. JSON leaves out functions, which are new with every tap. */
 function pageOf(name: RouteName, params: unknown): string {
   try {
     return name + JSON.stringify(params);
@@ -217,7 +223,7 @@ function pageOf(name: RouteName, params: unknown): string {
   }
 }
 
-/** A tab that the mode does not have stands for its first one. */
+/** Opens a home mode; instead of a tab that it lacks, its first one. */
 function toHomeMode(name: HomeMode, params: HomeModeParams) {
   const tabs = Object.keys(tabSets[name]);
   const isUnknown = params?.screen !== undefined && !tabs.includes(params.screen);
@@ -228,7 +234,7 @@ function toHomeMode(name: HomeMode, params: HomeModeParams) {
 
 function dispatch(action: NavigationAction) {
   const act = () => navigator?.isReady() && navigator.dispatch(action);
-  // The first page may lead on as it is drawn, just ahead of its navigator.
+  // The first page may navigate while it is drawn, just before the navigator is ready.
   if (navigator && !navigator.isReady()) setTimeout(act);
   else act();
 }

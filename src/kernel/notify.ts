@@ -3,13 +3,15 @@ type Notifier = {
   info: (text: string) => () => void;
   fail: (text: string) => void;
   /**
-   * Resolves with whether the user wants it; with nothing if his page has gone. `page` is the key of
-   * that where others may have come in front since his tap.
+   * Resolves with the user's answer, or undefined if his page has closed. `page` is that page's key, for
+   * callers that ask some time after his tap.
    */
   ask: (question: string, yes: string, no?: string, page?: string) => Promise<boolean | undefined>;
 };
 
-/** How technique speaks to people: the app registers the kit's toast and dialog when it starts. */
+/**
+ * How modules without a view show messages: the app registers the kit's toast and dialog when it starts.
+ */
 export const notify: Notifier = { info: () => () => {}, fail() {}, ask: async () => false };
 
 export const registerNotifier = (notifier: Notifier) => void Object.assign(notify, notifier);
@@ -19,14 +21,17 @@ const messages = new WeakMap<object, { text: string; close: () => void }>();
 export const tellFailure = (failure: Error, text: string) =>
   void messages.set(failure, { text, close: notify.info(text) });
 
-/** For a place on the screen that tells the failure itself, and while it may be none. */
+/**
+ * Closes the message of a failure that the page shows in its own place, or that may yet turn out to be
+ * none.
+ */
 export const untellFailure = (failure: unknown) => messages.get(failure as object)?.close();
 
-/** Tells it in better words, if it is one after all. */
+/** Changes the text that `retellFailure` would show. */
 export const rewordFailure = (failure: unknown, text: string) =>
   void messages.set(failure as object, { text, close() {} });
 
-/** It is one after all. */
+/** Shows the failure's message, now that it is sure to be one. */
 export function retellFailure(failure: unknown): void {
   const { text } = messages.get(failure as object) ?? {};
   if (text) tellFailure(failure as Error, text);

@@ -7,7 +7,7 @@ import type { RouteName } from './routes';
 import { appStorage } from './storage';
 import { store } from './store';
 
-/** A page with what it was opened with, and the user whose it was. */
+/** A page with its parameters, and the user who had it open. */
 export type Page = { name: RouteName; params?: object; userId?: number };
 
 export const isLoginRoute = (name: string) => screensThat.logIn.includes(name);
@@ -18,8 +18,8 @@ export const isAtLogin = () => isLoginRoute(currentName());
 export const isComingIn = () => isAtLogin() || screensThat.register.includes(currentName());
 
 /**
- * Leads to the login, and afterwards back to this page, where no other way leads there. With
- * `fromUnauthorized` the page is nothing without a login: whoever goes back is on the home.
+ * Opens the login, and afterwards this page again if it is one of `screensThat.comeBack`. With
+ * `fromUnauthorized` the page is useless without a login: the login's back button leads to the home.
  */
 export async function openLogin(
   open: 'navigate' | 'replace' = 'navigate',
@@ -29,27 +29,27 @@ export async function openLogin(
   if (!page) return;
   const { name, params } = page;
   const from = await comingBackTo(page);
-  // The way back is stored in the clear.
+  // The storage isn't encrypted: parameters such as card numbers stay out.
   const stored = {
     routeName: name,
     params: params && openParams(name, params),
     userId: await lastUserId(),
   };
   await appStorage.set(LOGIN_FROM, JSON.stringify(stored));
-  // Of several calls refused at once the first has opened it.
+  // If several calls were refused at once, the first has opened the login already.
   if (isAtLogin()) return;
   NavigationService[open]('Login', { from, fromUnauthorized });
 }
 
-/** Where a login has run out, the platform may have told already that nobody is there any more. */
+/** After a login has run out, the user may be gone from the store; the stored shop still has his id. */
 async function lastUserId(): Promise<number | undefined> {
   const shop = readParam<{ userId: number }>(await appStorage.get(STORAGE_OPERATOR_INFO));
   return store.get('user')?.id ?? shop.userId;
 }
 
 /**
- * What a login is told of the page that it leads back to, which may be an order below the one where
- * something is chosen for it; nothing where the home will do.
+ * The page that opens again after a login: the given one, or else an order confirmation below it.
+ * Undefined where the home will do.
  */
 export async function comingBackTo(page: Page | undefined): Promise<Page | undefined> {
   const isWorthIt = page && screensThat.comeBack.includes(page.name);
@@ -58,13 +58,13 @@ export async function comingBackTo(page: Page | undefined): Promise<Page | undef
   return back && { name: back.name, params: back.params, userId: await lastUserId() };
 }
 
-/** The page to which a login leads back, for the user who is there now. */
+/** The page that opens again after a login; none if it was another user's. */
 export async function pageBefore(login: { params?: object }): Promise<Page | undefined> {
   const { from = await storedPage(login) } = (login.params ?? {}) as { from?: Page };
   return from?.userId && from.userId !== store.get('user')?.id ? undefined : from;
 }
 
-/** Where the browser has loaded the login anew, only the storage knows. */
+/** After the browser has reloaded the login, only the storage knows the page before it. */
 async function storedPage(login: object): Promise<Page | undefined> {
   if (NavigationService.getRootState()?.routes[0] !== login) return undefined;
   const { routeName, ...page } = readParam<Page & { routeName: RouteName }>(

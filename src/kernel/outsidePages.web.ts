@@ -1,6 +1,6 @@
 /**
- * Pages of others that the app shows have no place in its address: a link could then show any of
- * them as ours. The address holds a name for them, which only this tab of the browser knows.
+ * Outside web pages that the app shows. Their addresses must not stand in the app's own, or a link could
+ * show any page as ours. There they have a short name instead, which only this tab of the browser knows.
  */
 const STORED = 'outsidePages';
 const NAME = /^~(\d+)$/;
@@ -28,7 +28,7 @@ export function nameOutsidePage(address: string): string | undefined {
 export const outsidePageOf = (name: string): string | undefined =>
   read()[Number(NAME.exec(name)?.[1] ?? -1)];
 
-/** They may hold what lets somebody in there as the user who is gone. */
+/** For a logout: the addresses may contain what logs in the former user on those pages. */
 export function forgetOutsidePages() {
   try {
     sessionStorage.removeItem(STORED);

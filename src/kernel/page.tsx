@@ -57,7 +57,8 @@ export function useOnHide(callback: () => unknown) {
     ];
     return () => {
       for (const stop of stops) stop?.();
-      // A closed screen goes without a word; a part that leaves a screen in focus hides nothing.
+      // A closed screen sends no "blur"; a component that is removed from the screen in focus doesn't
+      // count as hidden.
       if (!navigation?.isFocused()) hide();
     };
   }, [navigation]);

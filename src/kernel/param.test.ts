@@ -70,7 +70,7 @@ test('a screen gets what is declared, and does without it unless it is needed', 
   expect(readParams(readers, { orderId: '9', tab: '', other: 1 })).toEqual({ orderId: 9 });
   expect(isComplete(readers, readParams(readers, { orderId: '9' }))).toBe(true);
   expect(isComplete(readers, readParams(readers, { orderId: 'x', tab: 'all' }))).toBe(false);
-  // No parameter of the page, but a word that every record knows.
+  // Every object has a `constructor`, but nobody has passed one.
   expect(readParams({ constructor: text }, {})).toEqual({});
 });
 

@@ -1,9 +1,8 @@
 import { MOBILE_NUMBER_REG } from './mobileNumber';
 
 /**
- * Reads one parameter of a route. Links bring texts, and anything in them: a reader makes of them
- * what the screen expects, and of nonsense nothing, as if the parameter were missing.
- *
+ * Reads one parameter of a route. Links can bring any text: a reader turns it into what the screen
+ * expects, and nonsense into undefined, as if the parameter were missing.
  * `Given` is what may be passed to the screen, `Read` what the screen gets.
  */
 export type ParamReader<Read, Given = Read> = {
@@ -13,7 +12,7 @@ export type ParamReader<Read, Given = Read> = {
   readonly isNeeded?: boolean;
   readonly isHidden?: boolean;
   readonly isKept?: boolean;
-  /** What a record or a list holds. */
+  /** The readers of a record's fields, and of a list's items. */
   readonly fields?: ParamReaders;
   readonly item?: AnyReader;
 };
@@ -26,15 +25,15 @@ export const needed = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isNeeded: true } as const);
 
 /**
- * No address shows it, such as a card's number, and no link brings it: opened by either, the screen
- * does without, or asks the platform.
+ * For private values, such as a card's number: no address shows them and no link brings them. The screen
+ * then does without, or asks the platform.
  */
 export const hidden = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isHidden: true } as const);
 
 /**
- * The browser's address keeps it even where it looks private: the link that has brought it names it
- * openly, and a reload would be lost without it.
+ * Stays in the browser's address though it looks private: the link that brought it showed it anyway, and
+ * the page needs it after a reload.
  */
 export const kept = <Read, Given>(reader: ParamReader<Read, Given>) =>
   mark(reader, { isKept: true } as const);
@@ -106,7 +105,10 @@ export function record<Fields extends ParamReaders>(fields: Fields) {
  */
 export type FieldsOf<Value> = { readonly [Name in keyof Value]-?: AnyReader };
 
-/** What of a parameter an address may show and a link may bring: nothing hidden, however deep. */
+/**
+ * A parameter without its hidden parts, however deep they are: what addresses may show and links may
+ * bring.
+ */
 function openPart({ isHidden, fields, item }: AnyReader, value: unknown): unknown {
   if (isHidden) return undefined;
   if (!fields && !item) return value;
@@ -181,7 +183,7 @@ export type JsonText<Value> = string & { readonly writtenFrom: Value };
 export const writeParam = <const Value>(value: Value) =>
   JSON.stringify(value ?? {}) as JsonText<Value>;
 
-/** Survives whatever stands there: what is no record reads as an empty one. */
+/** Reads a stored or passed record; any other text gives an empty one. */
 export function readParam<T extends object>(text: unknown): Partial<T> {
   const value = parse(text);
   return typeof value === 'object' && value !== null ? value : {};

@@ -3,7 +3,7 @@ import { type Permission, requestPermissions, requestPosition } from '@/device/p
 import { deviceEvents } from './events';
 import { isAndroid, isIOS, isWeb, isWxMp } from './platform';
 
-/** Who can't even be asked has refused. */
+/** If the user can't be asked, that counts as a refusal. */
 const orRefused = (answer: Promise<boolean>) =>
   answer.catch((error) => {
     console.warn(error);

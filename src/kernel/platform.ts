@@ -47,5 +47,5 @@ export function getChannel(): 'WECHAT' | 'ANDROID' | 'IOS' | 'H5' {
   return isIOS ? 'IOS' : 'H5';
 }
 
-/** The same four texts, which `DEVICE_TYPE` lists, under the name that other requests go by. */
+/** The same under the name that other requests have for it. */
 export const getClientType = getChannel;

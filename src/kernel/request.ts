@@ -12,19 +12,19 @@ export type RequestOptions = {
   data?: object;
   /** A multipart form, in place of `data`. */
   body?: FormData;
-  /** Whose server answers, where the mode of the app is not to decide. */
+  /** The server to call; by default the mode of the app decides. */
   server?: Server;
   /** Laid over the configured ones. */
   headers?: Record<string, string>;
   /** No toast tells the failure. */
   quiet?: boolean;
-  /** Gets the body of an answer that says no, before the call fails. */
+  /** Gets the body of a refusal, before the call fails. */
   errorCB?: (body: ResponseEnvelope) => void;
   /** A missing login does not lead to the login screen. */
   preventToLogin?: boolean;
-  /** The record goes back with a change: its codes stay as the platform has written them. */
+  /** Keeps codes as the platform has written them, for a record that is sent back with a change. */
   keepsCodes?: boolean;
-  /** The same for what the platform doesn't know: it stays null, though the codes are read. */
+  /** Keeps fields that are null; codes are still converted. */
   keepsNulls?: boolean;
   /** Handed to the handlers unchanged. */
   ctx?: unknown;
@@ -60,12 +60,15 @@ export type RequestConfig = {
   onUnauthorized: (body: unknown, response: Answer, options: SentOptions) => unknown;
 };
 
-/** Its answer has no envelope and reaches the caller as raw text. */
+/** The answer to an upload has no envelope and reaches the caller as raw text. */
 export const UPLOAD_PATH = '/api/user/files/upload';
 export const NO_ANSWER = 'Network request failed';
 
 const TIME_LIMIT = 15_000;
-/** The server may still be at work on an order, and whoever is told to try again sends a second. */
+/**
+ * Longer for changes: the server may still be at work on an order, and a user who is told to try again
+ * would send a second one.
+ */
 const CHANGE_TIME_LIMIT = 30_000;
 const UPLOAD_TIME_LIMIT = 120_000;
 const CONFIG_TIME_LIMIT = 5_000;
@@ -107,12 +110,12 @@ async function currentConfig(): Promise<RequestConfig> {
   return inForce;
 }
 
-/** The server's no, in its own words for people. */
+/** The server has refused a call; the message is meant for the user. */
 export class Refusal extends Error {}
 
 /**
- * The same for a no that came without a word, or beside the data: it is told in this one. Without a
- * text nobody is told, as he knows.
+ * A refusal that came without a message of its own: this shows `text`. Without a text nothing is shown,
+ * as the user knows already.
  */
 export function refusal(text = ''): Refusal {
   const no = new Refusal(text);
@@ -120,18 +123,21 @@ export function refusal(text = ''): Refusal {
   return no;
 }
 
-/** Hands on an answer. An empty one is a no as well, which is told in this `text`. */
+/** Returns an answer; an empty one counts as a refusal, for which `text` is shown. */
 export async function insist<T>(answer: Promise<T>, text?: string): Promise<NonNullable<T>> {
   return (await answer) || Promise.reject(refusal(text));
 }
 
-/** The server has answered with a no. Any other failure leaves open what became of the call. */
+/**
+ * True if the server refused the call. After any other failure it may have been carried out all the
+ * same.
+ */
 export function isAnswer(failure: unknown): boolean {
   const { status = 0 } = failure as RequestError;
   return failure instanceof Refusal || (status >= 400 && status < 500);
 }
 
-/** What the server refuses has changed since it was shown: `reload` shows what is true now. */
+/** The server refuses what has changed since it was shown: `reload` then shows the current state. */
 export async function reloadIfRefused<T>(sent: Promise<T>, reload: () => unknown): Promise<T> {
   return sent.catch((failure) => {
     if (isAnswer(failure)) reload();
@@ -142,8 +148,8 @@ export async function reloadIfRefused<T>(sent: Promise<T>, reload: () => unknown
 let shared: RequestOptions = {};
 
 /**
- * Runs a load whose failure is told in its own place on the screen: no toast tells it too. What
- * nobody has asked for does not lead to the login either, with `preventToLogin`.
+ * Runs a load whose failure the page shows in its own place: no toast appears. With `preventToLogin` it
+ * doesn't open the login either, for loads that the user hasn't asked for.
  */
 export async function quietly<T>(
   load: () => T | Promise<T>,
@@ -159,7 +165,7 @@ export async function quietly<T>(
   try {
     return await loading;
   } catch (failure) {
-    // A call that began later, after a wait, has spoken up.
+    // Calls that `load` made after an `await` were not quiet: their toast is closed here.
     untellFailure(failure);
     throw failure;
   }
@@ -207,7 +213,7 @@ async function send(url: string, headers: RequestConfig['headers'], options: Req
     keepalive: options.keepalive,
     signal: abort.signal,
   }).then(async (response) => {
-    // Browsers show it where the server lets them.
+    // Browsers hide this header unless the server allows it.
     hearServerTime(response.headers.get('date'), sentAt);
     return { response, text: await response.text() };
   });
@@ -242,7 +248,7 @@ function parse(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    // It begins as a record, and the network has lost the rest.
+    // The rest of the JSON text was lost on the way.
     if (text.startsWith('{')) throw new Error(NO_ANSWER);
     return text;
   }

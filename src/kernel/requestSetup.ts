@@ -68,7 +68,7 @@ export const initNetWork = () => install(asBuyer);
 /** The same for the supplier mode. */
 export const initSupplierNetWork = () => install(asSupplier);
 
-/** The supplier mode where a supplier is logged in, which it resolves with, else the buyer mode. */
+/** Supplier mode if a supplier is logged in, else buyer mode. Resolves with whether one is. */
 export async function initNetWorkOfSupplier(): Promise<boolean> {
   const isSupplier = isSupplierIn();
   await install(isSupplier.then((isIn) => (isIn ? asSupplier : asBuyer)));
@@ -126,7 +126,7 @@ const convertData = (body: unknown, { keepsNulls }: SentOptions) =>
 
 /** Tells a failure once, in plain words; the first rule that fits decides. */
 function onError(error: Error, { status = 0 }: Answer, { url, quiet }: SentOptions) {
-  // Neither the request's data nor the answer: they carry password digests and SMS codes.
+  // Logs neither the request's data nor the answer: they carry password digests and SMS codes.
   if (__DEV__) console.log('请求失败：：', url.split('?')[0], status, error.message);
 
   const text = failureText(error.message, status);
@@ -161,7 +161,7 @@ export async function unauthorized(
   }
   const { name } = current;
   if (isLoginRoute(name)) {
-    // Nothing opens here that would tell the user why his press came to nothing.
+    // The login is open already: without a message, the tap would seem to have done nothing.
     if (!quiet) notify.info(getMessage(body, '未登录'));
     return;
   }
@@ -177,11 +177,13 @@ export async function unauthorized(
 
 async function leadSupplierToLogin(refusedUrl: string) {
   const { vendorUrl } = await getEnvAsync();
-  // The buyers' server knows no suppliers.
+  // The buyers' server refuses all suppliers: that says nothing about this login.
   if (refusedUrl.startsWith(vendorUrl)) await endSupplierLogin();
 }
 
-/** A supplier whose login ran out is a guest of the buyers' pages, unless he logs in again. */
+/**
+ * Ends a supplier's login that has run out. Unless he logs in again, he is a guest on the buyers' pages.
+ */
 export async function endSupplierLogin() {
   const from = await comingBackTo(NavigationService.getCurrentNav());
   if (!(await isSupplierIn()) || isAtLogin()) return;

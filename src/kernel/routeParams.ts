@@ -8,8 +8,8 @@ export const declareParams = (params: typeof declared) => {
 };
 
 /**
- * The parameters of a route that an address may show, the storage keep and a link bring: no numbers of
- * cards and the like.
+ * A route's parameters without the hidden ones, such as card numbers: for addresses, links and the
+ * storage.
  */
 export const openParams = (name: string, params: object = {}): Record<string, unknown> =>
   openParts(declared[name] ?? {}, params);

@@ -1,4 +1,4 @@
-/** What is in focus, for code outside the screens. Nobody is told of a change. */
+/** What is in focus, for code outside the screens. Changes can't be followed. */
 export const routeState = {
   /** The focused route of the root stack: a home mode counts as one route. */
   currentPage: '',

@@ -9,7 +9,7 @@ import type { ParamsGiven, ParamsRead } from './param';
  * A segment such as ":itemId" is a parameter; a colon inside a segment ("sqjsh:param") is plain
  * text. The keys of a link's query become parameters too.
  *
- * A screen gives way to a cover while the operator position loads, but for those marked `bare`.
+ * While the operator's position loads, a cover hides every screen that isn't marked `bare`.
  */
 export type Wrapping = 'page' | 'bare';
 export type RouteRow = string | { readonly path: string; readonly wrapping?: Wrapping };
@@ -35,7 +35,7 @@ export const tabSets = {
     UserCenter: tab('我的', 'buyer/index', 'ic-zorva-wode', 'ic-zorva-wodexuanzhong'),
   },
   MainForBusiness: {
-    // The home shows its outline meanwhile.
+    // Bare, as the home has an outline of its own to show while it loads.
     HomeBusiness: { ...tab('首页', 'index', 'home_nor', 'home_sel'), wrapping: 'bare' as const },
     GoodsSource: tab('分类', 'CommonUse', 'sort_nor', 'sort_sel'),
     TabCartV2: tab('进货', 'buyer/cart', 'restock_nor', 'restock_sel'),
@@ -84,7 +84,7 @@ function tab(title: string, path: string, icon: string, focusedIcon: string) {
   return { title, path, icons: [icon, focusedIcon] } as const;
 }
 
-/** The way in; a login takes these out of the stack. */
+/** The pages of the login; they leave the stack once the user is in. */
 export const authRoutes = {
   Login: 'login',
   SupplierLogin: 'login/SupplierLogin',
@@ -397,7 +397,7 @@ export const businessRouterConfig: Readonly<Record<BusinessRoute, RouteRow>> = O
   ...Object.values(featureRoutes),
 );
 
-/** What only suppliers open: their server answers there. */
+/** Pages for suppliers only: their calls go to the supplier server. */
 export const supplierRoutes = {
   ...tabSets.MainForSupplier,
   ...featureRoutes.supplier,
@@ -407,7 +407,7 @@ export const supplierRoutes = {
   AuthenticationInformation: featureRoutes.certification.AuthenticationInformation,
 };
 
-/** Pages for developers: only a build made for them knows the way. */
+/** Pages for developers: shipped builds have no route to them. */
 export const developerRoutes: Record<string, RouteRow> =
   process.env.EXPO_PUBLIC_DEVELOPER === '1'
     ? {
@@ -461,7 +461,7 @@ export type ParamsOf<Name extends RouteName> = Name extends HomeMode
     : // biome-ignore lint/suspicious/noExplicitAny: nobody has said yet what the route takes
       Record<string, any> | undefined;
 
-/** The parameters as an argument, which only routes that need some insist on. */
+/** The parameters as an argument, which is optional unless the route needs some. */
 export type ParamsFor<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 

@@ -1,6 +1,6 @@
 /**
- * How far the platform's clock is ahead of the phone's: between these two. By the lower one
- * nothing ends before its time, and each answer brings them closer together.
+ * How far the platform's clock is ahead of the phone's lies between these two; each answer narrows the
+ * range. The lower one is used, so that nothing ends too early.
  */
 let ahead: { least: number; most: number } | undefined;
 
@@ -16,7 +16,7 @@ export function hearServerTime(header: string | null, sentAt: number): void {
   if (Number.isNaN(time)) return;
   // The header leaves out what is less than a second.
   const told = { least: time - Date.now(), most: time + 1000 - sentAt };
-  // Where the two leave no room for each other, somebody has set the phone's clock meanwhile.
+  // If the ranges don't overlap, somebody has changed the phone's clock.
   const agrees = ahead && told.least <= ahead.most && told.most >= ahead.least;
   ahead =
     ahead && agrees

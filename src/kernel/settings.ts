@@ -25,7 +25,7 @@ export type Settings = {
    * their accounts have until they change it.
    */
   backOffice: { supplierUrl: string; operatorUrl: string; firstPassword: string };
-  /** Login name of the supplier who shows others what is still to come. */
+  /** Login name of the supplier who sees a sample among his activities, to show it to others. */
   demoAccount: string;
   /** The outside customer-service chat, and whom it reaches where an operator has no own agent. */
   chat: { url: string; accessId: string; agent: string; peerId: string };
@@ -58,19 +58,19 @@ export type Settings = {
   downloadUrl: string;
   /** Address of the picture store, without a trailing "/". */
   pictureUrl: string;
-  /** Where an outside service keeps the marks of couriers, without a trailing "/". */
+  /** Where an outside service keeps the couriers' logos, without a trailing "/". */
   courierLogoUrl: string;
   /** Where published packages lie as `<package>@<version>/<file>`, without a trailing "/". */
   packageUrl: string;
   /** Account of the platform's mini program in the chat app, to which shared cards lead. */
   miniProgram: string;
-  /** Its key for links that browsers open. */
+  /** The mini program's key for links that browsers open. */
   miniProgramKey: string;
-  /** Coupons of this source are for some brands, which their cards name. */
+  /** The source of coupons that only count for some brands: their cards name the brands. */
   brandCouponSource: string;
-  /** The club of that outside brand, where to ask whether a shop may join it, and its banner. */
+  /** An outside brand's club: its name, the path that tells whether a shop may join, and its banner. */
   brandClub: { name: string; configPath: string; banner: string };
-  /** The platform's own web page: the only page behind a link that guests see without a login. */
+  /** The platform's own web page: the only linked page that guests see without a login. */
   openPage: string;
   /** Opens a page address, appended to it, in the outside learning app. */
   learningAppLink: string;

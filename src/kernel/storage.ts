@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** What a full phone refuses to keep lasts until the app is closed: callers count on the storage. */
+/** Values that a full phone couldn't store: callers still read them until the app is closed. */
 const unsaved = new Map<string, string | null>();
 
 async function write(key: string, value: string | null): Promise<void> {
@@ -21,7 +21,7 @@ export const appStorage = {
     return kept === undefined ? AsyncStorage.getItem(key).catch(() => null) : kept;
   },
 
-  /** An absent value leaves the key without one: callers test what they read for truth. */
+  /** An absent value removes the key: stored as the text "null", it would read as a value. */
   set: (key: string, value: string | null | undefined): Promise<void> =>
     write(key, value == null ? null : String(value)),
 

@@ -21,7 +21,7 @@ import type { Plugin } from './tumbler';
 import { within } from './utils';
 
 export type Refresh = {
-  /** Sets an item. A falsy value does not: it makes the call a fetch. */
+  /** Sets an item; with a falsy value the call fetches it instead. */
   <Name extends ItemName>(name: Name, value: CommonItems[Name] | undefined): Promise<Items[]>;
   /**
    * Fetches items side by side. Those whose request still runs are left out, also of the
@@ -31,11 +31,11 @@ export type Refresh = {
 };
 
 export type CommonData = Items & {
-  /** True from the start of a refresh to the end of the first that is done. */
+  /** True while a refresh runs; of several at once, the first that ends sets it to false. */
   loading?: boolean;
   /** Items whose request is running. */
   targetLoadings?: Partial<Record<ItemName, boolean>>;
-  /** The form for screens that have the whole store in hand; else see `store`. */
+  /** For screens that read the whole store; all others use `store`. */
   refresh: Refresh;
 };
 
@@ -45,9 +45,9 @@ const listeners = new Set<() => void>();
 const running = new Map<ItemName, Promise<boolean>>();
 /** Items that the server has told, or that were set: anything else is a guess. */
 const known = new Set<ItemName>();
-/** How often an item was asked for in vain that the app can't do without. */
+/** How often the request for an item that every screen needs has failed. */
 const attempts = new Map<ItemName, number>();
-/** Changes with each beginning of the store, and is gone with the root that it was begun for. */
+/** Stands for one start of the store; undefined once the app's root is gone. */
 let life: object | undefined;
 
 function apply(changes: Partial<CommonData>) {
@@ -78,7 +78,7 @@ function begin(items: Items) {
 export const store = {
   get: <Name extends ItemName>(name: Name): CommonItems[Name] | undefined => data[name] as never,
 
-  /** An answer that was asked for earlier does not undo this. */
+  /** Sets an item. The answer to an earlier request no longer replaces it. */
   set<Name extends ItemName>(name: Name, value: CommonItems[Name] | undefined): void {
     const isLoading = running.delete(name);
     known.add(name);
@@ -96,7 +96,7 @@ export const store = {
     const asked: Promise<boolean> = fetchItem(item).then(
       (value) => take(name, asked, value, true),
       (error: RequestError) => {
-        // Whoever is not logged in any more has nothing.
+        // Without a login there is no record: the former user's goes.
         const isAnswer = error.status === 401;
         const former = isAnswer ? undefined : data[name];
         return take(name, asked, former ?? item.onError?.(error), isAnswer);
@@ -110,7 +110,7 @@ export const store = {
   /** False while an item is not there, or only stands in for an answer that never came. */
   isKnown: (name: ItemName): boolean => known.has(name),
 
-  /** The item as soon as the server has told it: asks where nobody has, or where that failed. */
+  /** Resolves with the item; loads it first where it isn't known. */
   async know<Name extends ItemName>(name: Name): Promise<CommonItems[Name] | undefined> {
     if (!known.has(name)) await (running.get(name) ?? store.reload(name));
     return store.get(name);
@@ -131,7 +131,7 @@ export const store = {
   },
 };
 
-/** Callers whose answer is out of date wait for what the newer request brings. */
+/** Takes an answer into the store. If a newer request runs, callers wait for that one instead. */
 function take(
   name: ItemName,
   asked: Promise<boolean>,
@@ -152,7 +152,7 @@ function take(
   return isAnswer;
 }
 
-/** What every screen needs to know is asked for until the platform has told it. */
+/** Repeats a failed request for an item that every screen needs, until the platform answers. */
 async function askLater(name: ItemName) {
   const item = getConfig(name);
   const own = life;
@@ -255,8 +255,8 @@ function focusedRoute(state?: RouteStateLike): string | undefined {
 const START_TIME_LIMIT = 1_500;
 
 /**
- * Begins the store anew. What the first screen needs comes before it, or as soon as it can; one that
- * has something to show until then does not wait.
+ * Begins the store anew. The root waits a short time for what the first screen needs, but not if that
+ * screen has something to show meanwhile (`isPatient`).
  */
 export async function commonDataPlugin(
   state: Items = {},

@@ -41,7 +41,7 @@ export function matchRouterName(item: ItemDescriptor, route?: string): boolean {
   return Boolean(route && item.includeRoute?.includes(route));
 }
 
-/** What the server tells of an item. */
+/** Loads an item from the server. */
 export async function fetchItem({ url = '', load, options, handleData }: ItemDescriptor) {
   if (load) return load();
   const data = await request(url, { quiet: true, isGlobal: true, ...options });

@@ -12,7 +12,7 @@ export type ItemDescriptor = {
   name: string;
   /** Server path; a local slot, through which screens hand data to each other, has none. */
   url?: string;
-  /** In place of `url`, where one call does not tell it. */
+  /** In place of `url`, where one call isn't enough. */
   load?: () => Promise<unknown>;
   /** Laid over the defaults: quiet and global. */
   options?: RequestOptions;

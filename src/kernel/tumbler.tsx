@@ -106,7 +106,7 @@ export class Tumbler {
     this.root = undefined;
   }
 
-  /** A component that draws the host around its children. */
+  /** A component that draws the plugins around its children. */
   getWrapper(): ComponentType<{ children?: ReactNode }> {
     return ({ children }) => {
       const [isReady, setReady] = useState(false);
@@ -158,5 +158,4 @@ function Core({ root, children }: { root: Root; children?: ReactNode }) {
   );
 }
 
-/** The one host of this process. */
 export const tumbler = new Tumbler();

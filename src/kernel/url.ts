@@ -31,18 +31,18 @@ export function parseUrl(text = ''): ParsedUrl {
 }
 
 /**
- * Phones load nothing that comes unencrypted, but for what lies on this machine. Operators have entered
- * many an address as it was years ago.
+ * Turns "http:" into "https:", except on this machine: phones load nothing unencrypted, and operators
+ * entered many addresses years ago.
  */
 export const secured = (url: string): string =>
   url.replace(/^http:(?!\/\/localhost[:/])/i, 'https:');
 
 /**
- * True for what a browser would take elsewhere than to a path of the app, odd characters or not:
- * everything with a scheme ("https:", "javascript:") or a host.
+ * True for an address that leads out of the app: one with a scheme ("https:", "javascript:") or a host,
+ * also if odd characters hide it.
  */
 export function isWebAddress(text: string): boolean {
-  // Browsers read over blanks and control characters.
+  // Browsers ignore blanks and control characters.
   const read = [...text].filter((character) => character > ' ').join('');
   return /^([a-z][a-z\d+.-]*:|[\\/]{2})/i.test(read);
 }
@@ -52,8 +52,8 @@ export const isOwnPage = (text: string, host: string): boolean =>
   !isWebAddress(text) || parseUrl(text).hostname === host;
 
 /**
- * True for the call that logs in whoever its token names, by a plain GET: no page and no picture may make
- * it. Phones take their time to read an address, and most hide nothing.
+ * True for the address of the call that logs in by a token, with a plain GET: no page and no picture may
+ * load it. The first line spares phones the slow parsing of most addresses.
  */
 export function isLoginCall(address: string): boolean {
   if (!/sign-up|[%\s]/i.test(address)) return false;
@@ -61,17 +61,20 @@ export function isLoginCall(address: string): boolean {
   return /sign-up.*token/is.test(readLetters(readLetters(pathname)));
 }
 
-/** Servers read what they can, also where something else in the path is no letter at all. */
+/**
+ * Decodes the letters in a path as servers do. `decodeURIComponent` would fail at the first odd
+ * character.
+ */
 const readLetters = (path: string) =>
   path.replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
 
 /**
- * The address of a picture or a film, which others have entered. In browsers, in posters and on some phones
- * the login of the app goes along: a call that logs in would come back as another one's.
+ * The address of a picture or film that others have entered; blank if it would log somebody in.
+ * Browsers, posters and some phones send the app's login along, so the answer could replace the user's.
  */
 export const mediaAddress = (url: string) => (isLoginCall(url) ? '' : secured(url));
 
-/** As browsers read it; nothing where it is none. */
+/** Parses an address as browsers do; undefined if it is none. */
 function readAddress(text: string): URL | undefined {
   try {
     return new URL(text, settings.buyerUrl);
@@ -83,8 +86,8 @@ function readAddress(text: string): URL | undefined {
 /** The parameters that name the web page which a screen shows. */
 export const PAGE_PARAMS = ['path', 'url', 'uri'];
 /**
- * True for a link to a page of the app that names no address of the web to show in it, not even one on
- * our host: the web view would call the platform there as the user, and a call can log somebody else in.
+ * True for a link to a page of the app that names no web address to show there. Even one on our host is
+ * refused: the web view would load it as the user, and a call there can log in somebody else.
  */
 export function isOwnLink(link: string, host: string): boolean {
   const params = searchToParams(parseUrl(link).search);

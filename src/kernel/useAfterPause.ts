@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Does what was asked for last, once nothing was asked for during `pause` ms; nothing any more when
- * the component is gone by then.
+ * Returns a function that runs an action after `pause` ms. A newer action replaces it, and nothing runs
+ * once the component is gone.
  */
 export function useAfterPause(pause: number) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { deviceEvents } from './events';
 
-/** Listens for as long as the screen is there, under other ones too. */
+/** Listens while the component is mounted, also when other screens lie over its own. */
 export function useDeviceEvent<Payload>(name: string, listener: (payload: Payload) => void) {
   const listen = useEffectEvent(listener);
   useEffect(() => {

@@ -8,7 +8,7 @@ export function useInFront(): () => boolean {
   return () => navigation?.isFocused() ?? true;
 }
 
-/** Whether the screen around the caller is in front: what moves by itself rests elsewhere. */
+/** Whether the screen around the caller is in front: countdowns and carousels pause while it isn't. */
 export function useIsShown(): boolean {
   const isInFront = useInFront();
   const [isShown, setShown] = useState(isInFront);

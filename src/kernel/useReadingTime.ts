@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useOnShow } from './page';
 
-/** Nobody has read anything this soon. */
+/** A tap earlier than this was not meant for what has just appeared. */
 const READING_MS = 500;
 
 /**
- * Whether a tap can be meant for what the caller shows: the second of two quick taps was for what
- * stood in its place before. Pages, dialogs and sheets that come or go see to that by themselves.
+ * Tells whether a tap can be meant for what the caller shows: the second half of a double tap was meant
+ * for what stood there before. Pages, dialogs and sheets check this by themselves.
  */
 export function useReadingTime(): () => boolean {
   const shownAt = useRef(0);

@@ -14,7 +14,7 @@ export interface Loaded<Value> {
   failure?: unknown;
   /** Loads again; resolves when that has ended, and never fails. */
   reload: () => Promise<void>;
-  /** The same where what is held may no longer count: a failure takes its place. */
+  /** Loads again where the value may be wrong by now: if that fails, the failure replaces it. */
   recheck: () => Promise<void>;
   /** Changes what is held, for instance to the answer of an action. */
   setValue: (change: (value: Value) => Value) => void;
@@ -27,7 +27,7 @@ interface RecordOptions {
   reloadOnShow?: boolean;
   /** True shows what there was for the last inputs until the new answer is there. */
   keepValue?: boolean;
-  /** False leaves it to a toast to tell that there is nothing, as beside a list. */
+  /** False tells a failure by a toast instead of in place of the record. */
   showsFailure?: boolean;
 }
 
@@ -66,7 +66,7 @@ function createLoader<Answer>(showsFailure: boolean) {
   let load: Load<Answer>;
   let run = 0;
   let runAtHide = 0;
-  /** What is held belongs to earlier inputs. */
+  /** The value belongs to earlier inputs. */
   let isOutdated = false;
   let showState = () => {};
 
@@ -82,7 +82,7 @@ function createLoader<Answer>(showsFailure: boolean) {
     update({ value, loading: true });
     let next: State<Value>;
     try {
-      // A failure is told in the place of the record, or by a toast over the one that stays.
+      // The page shows a failure in place of the record; where a record stays, a toast tells it.
       const answer = await (stays || !showsFailure ? load() : quietly(load));
       next = { value: answer ?? undefined, loading: false };
     } catch (failure) {
@@ -117,7 +117,7 @@ function createLoader<Answer>(showsFailure: boolean) {
       run++;
     },
     show() {
-      // What was on its way when the screen left may be older than what was done meanwhile.
+      // An answer that was on its way when the user left may be older than what he has changed since.
       if (!state.loading || run === runAtHide) reload();
       return () => {
         runAtHide = run;

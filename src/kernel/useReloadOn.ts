@@ -2,8 +2,8 @@ import { useDeviceEvent } from './useDeviceEvent';
 import { useInFront } from './useInFront';
 
 /**
- * For a page with `reloadOnShow`: who leaves a form while it is sent is back there before the platform
- * has what he typed. It loads again when `event` tells that it has.
+ * For a page with `reloadOnShow`: a user who leaves a form while it is sent is back before the platform
+ * has stored it. The page loads again at `event`, which tells that it has.
  */
 export function useReloadOn(event: string, reload: () => unknown) {
   const isInFront = useInFront();

@@ -13,8 +13,8 @@ export function useOnAppReturn(task: () => unknown) {
 }
 
 /**
- * Gives a mark to set when something goes on in another app. When the user comes back from there,
- * `onReturn` is called, once.
+ * Calls `onReturn` once when the user comes back from another app. Returns the function by which the
+ * caller says that he has gone there.
  */
 export function useReturnToApp(onReturn: () => unknown) {
   const isAway = useRef(false);

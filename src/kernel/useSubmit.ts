@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * The handler of something that must not be sent twice: while `send` runs, further calls do
- * nothing. `onFailure` is told what it rejected with; most pages need none, as the request client has
- * told it.
+ * The handler of something that must not be sent twice: while `send` runs, further calls do nothing.
+ * `onFailure` gets the reason if it rejects; most pages need none, as the request client has shown it.
  */
 export function useSubmit<Args extends unknown[]>(
   send: (...args: Args) => Promise<unknown>,

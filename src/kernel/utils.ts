@@ -24,7 +24,7 @@ export function chunkArray<T>(list: readonly T[], size: number): T[][] {
   return pieces;
 }
 
-/** Rejects when the promise takes longer than `limit` milliseconds; its work goes on unheard. */
+/** Rejects when the promise takes longer than `limit` milliseconds; its result is ignored then. */
 export function within<T>(limit: number, promise: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, fail) => {
