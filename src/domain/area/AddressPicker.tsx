@@ -99,7 +99,7 @@ export function AddressPicker({
     show(() => wanted);
   };
 
-  /** Nobody can agree to an area that was never in sight. */
+  /** An area can be confirmed only once it has been shown. */
   const isShown = selection.ids.length > 0;
   const confirm = useOnceAtRest(async () => {
     if (!visible) return;

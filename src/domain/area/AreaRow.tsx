@@ -17,11 +17,11 @@ export const isComplete = ({ provinceId, cityId, region }: Area) =>
 
 type Props = {
   onLocate: (address: LocatedAddress) => void;
-  /** Marks it as one that has to be filled, as it always has to. */
+  /** Shows the mark of required fields; the area is required without it, too. */
   required?: boolean;
-  /** Told where it is not; null where the form itself tells it, in an order of its own. */
+  /** The error for a missing area; null if the form itself checks the area. */
   message?: string | null;
-  /** Parts the names of the area. */
+  /** Separates the names of province, city, district and street. */
   between?: string;
 };
 

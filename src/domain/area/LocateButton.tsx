@@ -21,12 +21,12 @@ type Props = {
 };
 
 /**
- * Opens the map on which a form's address can be picked. Whoever doesn't agree to what it needs can
- * still search there. Pages in a browser have none.
+ * Opens the map on which a form's address can be picked. Who refuses the permission for his position
+ * can still search on the map. Browsers don't show the button.
  */
 export function LocateButton({ onChoose, style }: Props) {
   const navigation = use(NavigationContext);
-  /** Another form below may have such a button too: only the one that opened the map listens. */
+  /** A form on a page below may have this button, too: only the one that opened the map listens. */
   const isAwaiting = useRef(false);
   const choose = useEffectEvent(onChoose);
   useEffect(() => {

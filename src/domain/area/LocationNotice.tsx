@@ -8,17 +8,17 @@ import { appStorage } from '@/kernel/storage';
 import { LOCATION_CONSENT } from './saveDeliverAddress';
 
 type Props = {
-  /** Stands above the notice: the way back stays open. */
+  /** Stands above the notice, so that the user can go back. */
   header?: ReactNode;
   children: ReactNode;
 };
 
-/** Where somebody has answered last: that page may be taken down and start afresh. */
+/** The page where the notice was answered last: if it is mounted again, it doesn't ask again. */
 let answeredOn: string | undefined;
 
 /**
  * Tells what the phone's position and pictures are needed for before it shows a page that needs
- * them. Who has not agreed is asked again with the next such page; either answer opens it.
+ * them. Either answer opens the page; who has refused is asked again on the next such page.
  */
 export function LocationNotice({ header, children }: Props) {
   const page = use(NavigationRouteContext)?.key;

@@ -3,7 +3,7 @@ type Named = { [Name in 'province' | 'city' | 'region' | 'street']?: string | nu
 export const areaText = ({ province, city, region, street }: Named, between = ''): string =>
   [province, city, region, street].filter(Boolean).join(between);
 
-/** An address as one line. What follows its area is the `detail` of a delivery, the `address` of a shop. */
+/** An address as one line. Delivery addresses have a `detail` after the area, shops an `address`. */
 export const addressLine = ({
   detail,
   address,

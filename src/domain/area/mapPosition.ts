@@ -8,7 +8,7 @@ const { PI, abs, cos, sin, sqrt } = Math;
 const isInChina = (latitude: number, longitude: number) =>
   latitude > 0.8293 && latitude < 55.8271 && longitude > 72.004 && longitude < 137.8347;
 
-/** A fix of the phone as the map service reckons: longitude and latitude, joined by a comma. */
+/** The phone's position in the map service's coordinates: longitude and latitude, joined by a comma. */
 export function toMapLocation({ latitude, longitude }: Position): string {
   const place = isInChina(latitude, longitude)
     ? shifted(latitude, longitude)

@@ -10,7 +10,7 @@ import { store } from '@/kernel/store';
 export async function mayChooseAddress(): Promise<boolean | undefined> {
   const defaults = { updateAddressSwitch: [] as number[] };
   const asked = quietly(() => readConfiguration(defaults)).catch(() => undefined);
-  // Whom a link has logged in and led past the home has no shop here yet; the platform knows it.
+  // A link may log a user in and skip the home, which stores his operator: then the platform tells it.
   const sellerId = (await readOperatorInfo()).sellerId ?? (await store.know('authUser'))?.sellerId;
   const answer = await asked;
   if (!answer || !sellerId) return undefined;

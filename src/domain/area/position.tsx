@@ -23,7 +23,7 @@ export type ChangedPosition = {
   regionId?: number | string;
   userRegionRelationId?: number | string;
   refreshId?: number | string;
-  /** Who serves it, where `regionId` is a district and not the operator itself. */
+  /** The operator of the district, if `regionId` is a district's id and not an operator's. */
   operatorId?: Id;
 };
 
@@ -34,19 +34,19 @@ declare module '@/kernel/storeItems' {
 }
 
 /**
- * Screens stay covered no longer for an answer, or for their designed pages: then they show with
- * what is known.
+ * How long screens stay covered while the position, or the designed pages, are loading. After that
+ * they show what is known.
  */
 const COVER_TIME_LIMIT = 2_500;
 
-/** Who is about to log in or to register is left alone until he has: he would lose what he types. */
+/** How often to look whether a user still types on a login page: starting afresh would lose his text. */
 const LOOK_AGAIN = 1_000;
 const pause = () => new Promise((done) => setTimeout(done, LOOK_AGAIN));
 
 export type PositionInfo = PositionAnswer['location'] & {
   loading: boolean;
   operatorId?: Id;
-  /** Another one whenever screens start afresh. */
+  /** Changes whenever the screens start afresh. */
   turn: number;
 };
 
@@ -58,11 +58,11 @@ const ask = async (operatorid: Id): Promise<PositionAnswer> =>
 type Early = {
   operatorid: Id;
   answer: Promise<PositionAnswer>;
-  /** The operator's pages are on their way: they were listed at the last start, too. */
+  /** The operator is that of the last start, and its designed pages are being loaded already. */
   hasPages: boolean;
 };
 
-/** Asks beside the other calls of the start; the first load takes the answers if they fit. */
+/** Loads the position along with the app's first calls; `load` uses it if the operator is the same. */
 async function askEarly(): Promise<Early> {
   const operatorid = (await getStoredOperator()) || '';
   const hasPages = await loadPagesAhead(operatorid);
@@ -76,11 +76,11 @@ async function askEarly(): Promise<Early> {
 const getKnownOperator = async (changed: ChangedPosition | undefined) =>
   changed?.regionId || (await getStoredOperator());
 
-/** The home of a browser shows before it is known who looks at it. */
+/** The operator of the user's shop: a browser shows the home before it knows the user. */
 const getSeller = async () =>
   (await within(COVER_TIME_LIMIT, store.know('authUser')).catch(() => undefined))?.sellerId;
 
-/** Waits for the answer, and asks again and again when there is none. */
+/** Waits for the position, and asks again until the platform answers. */
 async function askOn(
   asked: Promise<PositionAnswer>,
   changed: ChangedPosition | undefined,
@@ -91,16 +91,15 @@ async function askOn(
     const found = await newest.catch(() => undefined);
     if (found || !isWanted()) return found;
     await nextChance(attempt);
-    // Who is there may not have been known before.
+    // The user may be known by now.
     const operatorid =
       (await getKnownOperator(changed)) || (await store.know('authUser'))?.sellerId || '';
     if (!isWanted()) return undefined;
-    // The first failure has been told.
     newest = ask(operatorid);
   }
 }
 
-/** The designed pages may still come after this has given up waiting. */
+/** Loads the designed pages. Late ones still arrive after this has stopped waiting for them. */
 const refreshPages = (operatorId?: Id) =>
   within(
     COVER_TIME_LIMIT,
@@ -162,13 +161,13 @@ function PositionProvider({ early, children }: ProviderProps) {
       ? position
       : { operatorId: changed?.operatorId ?? (operatorid || undefined) };
     if (hasPages) {
-      // What the last start found holds, mostly: nothing waits for the answer.
+      // The operator is mostly still that of the last start: show its pages before the answer comes.
       await refreshPages(known.operatorId);
       publish(known);
     } else {
       const patience = COVER_TIME_LIMIT - (Date.now() - began);
       const inTime = await within(patience, asked).catch(() => undefined);
-      // The pages of an operator that is out of date already are not worth a call.
+      // After a newer `load` has begun, this operator's pages are no longer needed.
       if (inTime && isNewest()) await refreshPages(inTime.operatorId);
       publish(inTime ?? known);
       if (inTime) return;
@@ -179,12 +178,12 @@ function PositionProvider({ early, children }: ProviderProps) {
     let isOther = !isSame(late.operatorId, known.operatorId);
     if (hasPages && !isOther) {
       publish(late);
-      // Phones make few calls at a time: those that the first sight needs come first.
+      // Phones make few calls at a time: let those of the first screen go first.
       await pause();
       isOther = isNewest() && (await hasNewIndustry().catch(() => false));
       if (!isOther) return;
     }
-    // What the screens show is another operator's, or for another industry: they start afresh.
+    // The screens show the wrong operator or industry: they start afresh.
     if (isOther) {
       while (isComingIn() && isNewest()) await pause();
       if (!isNewest()) return;

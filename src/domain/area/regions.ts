@@ -41,8 +41,8 @@ export interface Selection {
 }
 
 /**
- * The selection that follows the region tree and keeps as much of the wanted one as it can: from
- * the first level whose region is not there, the first entries are taken.
+ * Selects the `wanted` regions, province first. From the first one that doesn't exist, it selects the
+ * first region of each level instead.
  */
 export async function selectRegions(
   wanted: number[],

@@ -15,13 +15,13 @@ import { idsOfAddress } from './regions';
 /** "1" once the user has agreed to the notice of what his position is needed for. */
 export const LOCATION_CONSENT = 'granted-location-permission';
 
-/** A cart or a product waits for the area: a silent phone or map service must not keep it. */
+/** Carts and products wait for the area: a phone or map service must not block them for longer. */
 const PATIENCE = 5_000;
 
 type Wanted = {
   /** The certification of the shop whose area is wanted; by default the user's own. */
   authId?: Id;
-  /** Works it out again where one is stored: a salesman serves shop after shop. */
+  /** Replaces a stored area, too: a salesman serves one shop after another. */
   force?: boolean;
 };
 
@@ -46,7 +46,7 @@ export async function saveDeliverAddress({ authId, force = false }: Wanted = {})
   newest = run;
   run.done = findArea(authId)
     .then(async (area) => {
-      // Meanwhile another shop may have been opened or entered, and the area is that one's.
+      // If the user has switched shops meanwhile, this area must not replace the new shop's.
       const isCurrent = newest === run && (await appStorage.get(STORAGE_OPERATOR_INFO)) === shop;
       if (area && isCurrent) await appStorage.set(ADDRESS_STORAGE_KEY, JSON.stringify(area));
     })

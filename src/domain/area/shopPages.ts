@@ -16,7 +16,7 @@ const LAST_SITE = 'shopPagesOf';
 
 const readLastSite = async () => readParam<Site>(await appStorage.get(LAST_SITE));
 
-/** Asked for before the next load of the shop pages, which takes them. */
+/** Calls that were sent early: the next `loadShopPages` uses their answers. */
 let industryAhead: Promise<Namespace> | undefined;
 let pagesAhead: (Site & { pages: Promise<ShopPage[]> }) | undefined;
 

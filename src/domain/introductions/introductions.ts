@@ -11,7 +11,7 @@ import {
 /** A page that introduces something with one long picture. */
 export type Introduction = { title: string; imgUrl: string };
 
-/** What the platform itself offers. The title is the page's, and decides what can be done there. */
+/** The platform's own offers. `IntroductionActions` chooses a page's buttons by its title. */
 export const introductions = {
   product: { title: '小禾集', imgUrl: LUMO_INTRODUCE_PIC },
   buying: { title: '我要采购', imgUrl: WANT_BUY_INTRODUCE },

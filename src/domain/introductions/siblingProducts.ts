@@ -12,7 +12,7 @@ import type { Introduction } from './introductions';
 
 /** How a phone opens a product; browsers lead to the pages from which it is installed. */
 export type Opening = {
-  /** Its method in the Android app's own module. */
+  /** The method of the app's native Android module that opens the product. */
   openMethod: string;
   downloadUrl: string;
   storeUrl: string;
@@ -22,11 +22,11 @@ export type Opening = {
 );
 
 export type SiblingProduct = Introduction & {
-  /** Its tile. */
+  /** The picture of its tile. */
   picture: string;
-  /** Who answers for it. */
+  /** The number to call with questions about it. */
   phone: string;
-  /** Missing where there is nothing to open. */
+  /** Missing if the product has no app or mini program. */
   opening?: Opening;
 };
 
@@ -114,7 +114,7 @@ export const siblings: readonly SiblingProduct[] = [
   },
 ];
 
-/** What they do for shops, as guests find it on their home. */
+/** The services for shops that the home offers to guests. */
 export const services: readonly SiblingProduct[] = [
   {
     title: '供应链服务',

@@ -6,7 +6,7 @@ import { isOwnLink, isWebAddress, parseUrl, searchToParams } from '@/kernel/url'
 
 export { parseUrl, searchToParams };
 
-/** A link of a push notice or of the splash advertisement; `host` is the buyer pages' own. */
+/** A link of a push notice or of the splash advertisement; `host` is that of the buyers' web pages. */
 export type LinkTarget = { title?: string; path?: string | null; host: string };
 
 /** Opens a link that came from outside: pages of other hosts stay closed. */
@@ -14,7 +14,7 @@ export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
   if (!path || !isOwnLink(path, host)) return;
   const { pathname, search } = parseUrl(path);
   if (isWebAddress(path)) {
-    // A second slash would make a host of what follows.
+    // With two slashes at its start, the path would be read as a host.
     const own = pathname.replace(/^[\\/]+/, '/');
     NavigationService.navigate({ path: (own === '/' ? '/index' : own) + search });
   } else if (path.includes('/pages/salesman-user-auth')) {
@@ -24,7 +24,7 @@ export async function jumpTo({ path, host }: LinkTarget): Promise<void> {
   }
 }
 
-/** A path may name the shop or the operator it is meant for: with another one it leads home. */
+/** A path may name a shop or an operator: if that is not the user's current one, the home opens. */
 async function jumpToAppPath(path: string) {
   const params = searchToParams(parseUrl(path).search);
   const authId = [params.authId].flat().at(-1);
@@ -37,7 +37,7 @@ async function jumpToAppPath(path: string) {
   else NavigationService.navigate('HomeBusiness');
 }
 
-/** Opens the papers that a link of the mini program names by `id`, or else by what it says first. */
+/** Opens the shop papers that a mini program's link names: by `id`, else by its first parameter. */
 export function openPapers(search: string) {
   const params = searchToParams(search);
   const [authId] = [params.id ?? Object.values(params)].flat(2);

@@ -18,7 +18,7 @@ import { jumpTo } from './links';
 
 export type { AliasRecord, PushNotice };
 
-/** The first screen of a cold start needs its time. */
+/** After a cold start the first screen needs this long to be there. */
 const DELAY_OF_START = 7000;
 const DELAY = 2000;
 const IOS_NOTICE = 'remote_notice_key';
@@ -78,8 +78,8 @@ export async function getCacheMessage(): Promise<PushNotice | undefined> {
   const message = await new Promise<CachedMessage | null | undefined>((resolve) =>
     cache.getCacheMessage(resolve),
   );
-  // The native side may keep its record, and every new home screen asks for it. Once it has
-  // let go of it, the same words are another notice.
+  // Every new home screen reads this, and the native side may still return the last notice. After an
+  // empty answer, the same text is a new notice.
   const text = message ? JSON.stringify(message) : undefined;
   const isSame = text === lastRead;
   lastRead = text;
@@ -101,7 +101,7 @@ export async function handleIosRemoteNo(): Promise<void> {
     await handlePushNotice({ event: record, redirect: record.redirect ?? {} });
 }
 
-/** Callers log in or out whatever the push service answers: nothing stands for a failure. */
+/** Undefined after a failure: logging in and out must work without the push service. */
 async function tryPush(call: (manager: PushManager) => Promise<unknown>): Promise<unknown> {
   try {
     return pushManager && (await call(pushManager));

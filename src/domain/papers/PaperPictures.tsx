@@ -5,12 +5,12 @@ import { createStyle } from '@/components/theme';
 import { PictureField } from '@/components/upload/PictureField';
 
 type Props = {
-  /** What the picture of the shop is called. */
+  /** The caption of the shop's picture. */
   photoTitle: string;
   isLicenceNeeded?: boolean;
-  /** Told which pictures of the licence there are, after each change. */
+  /** Gets all pictures of the licence after each change. */
   onLicence: (urls: string[]) => unknown;
-  /** Some shops have sent in several. */
+  /** How many pictures the licence may have: some shops have sent several. */
   licenceCount?: number;
 };
 

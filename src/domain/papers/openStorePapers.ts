@@ -17,7 +17,6 @@ export type StorePapers = {
   images?: string[] | null;
 };
 
-/** Shows the papers of a shop, as a list has them. */
 export const openStorePapers = ({ address, images, ...shop }: StorePapers): void =>
   NavigationService.navigate('CustomAuthData', {
     param: writeParam({

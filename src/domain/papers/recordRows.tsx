@@ -10,7 +10,7 @@ import { AddressPicker } from '@/domain/area/AddressPicker';
 import type { RegionAddress } from '@/domain/area/addressApi';
 import { areaText } from '@/domain/area/addressLine';
 
-/** A certification in one record, as it is typed and chosen. */
+/** The values of a certification form. */
 export type AuthFormValues = {
   shopName: string;
   tel: string;
@@ -26,7 +26,7 @@ type AuthForm = FormInstance<AuthFormValues>;
 export type TextName = 'shopName' | 'tel' | 'contact' | 'address' | 'license';
 export type RowOptions = Partial<TextDescriptor<AuthFormValues>> & FieldRule;
 
-/** A text that has to be filled. */
+/** The row of a required text. */
 export const textRow = (
   name: TextName,
   title: string,

@@ -4,7 +4,7 @@ import { identifyPhoto } from '@/components/upload/uploadImage';
 
 type OnLicence = { license?: string; licenseName?: string; contact?: string; shopName?: string };
 
-/** Fills in what the platform can read from a new picture of a licence; it has read the `known`. */
+/** Fills a form with what the platform reads from a licence's picture; `known` pictures are skipped. */
 export function useLicenceReader<Values extends OnLicence>(
   form: FormInstance<Values>,
   known: readonly string[] = [],

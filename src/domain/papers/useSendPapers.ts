@@ -8,8 +8,8 @@ type Ids = readonly { id?: Id }[];
 type Sent = { [Name in keyof ShopCertification]?: PartOf<ShopCertification[Name]> };
 
 /**
- * Sends the papers of a shop once: new ones, of which `list` tells those that are there already, or
- * corrected ones, which have an id and no list.
+ * Sends a shop's papers, but never twice. For new papers, `list` loads the ones that the platform has;
+ * corrected papers have an id and need no list.
  */
 export function useSendPapers(
   list: (() => Promise<Ids>) | undefined,
@@ -21,7 +21,7 @@ export function useSendPapers(
       ...pick(record, 'license', 'licenseName', 'contact', 'shopName', 'tel', 'address'),
       ...pick(record, 'sellerId', 'images', 'doorHeadPicture'),
       location: pick(location ?? {}, 'regionId', 'streetId'),
-      // Who names no salesman may be given one.
+      // The platform may choose a salesman for a shop that names none.
       salesManTel: salesManTel || undefined,
     };
     if (!id) return create(papers, () => stayInShop(send));

@@ -18,7 +18,7 @@ export async function askPatiently<Answer>(
     const asked = Date.now();
     const answer = await quietly(ask).catch(() => undefined);
     newest = answer ?? newest;
-    // A slow answer tells what was so when it was asked for.
+    // An answer tells the state at the time of its request, however late it comes.
     const isOver = (answer ? asked : Date.now()) + PAUSE > end;
     if ((newest && isFinal(newest)) || isOver) return newest;
     await new Promise((done) => setTimeout(done, PAUSE));

@@ -3,7 +3,7 @@ import { orderStatusMap } from '@/domain/order/orderStatus';
 /** The rest of a presale is due. */
 export const REST_IS_DUE = 201;
 
-/** What the page of somebody else's order can do about it. */
+/** Whether an order can still be paid on behalf of its buyer. */
 export type PayState = 'unpaid' | 'paid' | 'closed' | 'other';
 
 const PAID = [200, 300, 301, 302, 400, 401];

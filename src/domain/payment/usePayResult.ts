@@ -6,7 +6,7 @@ import type { PayResult } from './api';
 import { askPatiently } from './askPatiently';
 
 type Ask = () => Promise<PayResult | null>;
-/** Some wallets take longer than anybody waits without a word: the page goes on asking. */
+/** Some payments take longer than `askPatiently` waits: then the page asks again at this interval. */
 const PAUSE = 3000;
 export const isPaid = (result: PayResult | null | undefined) => result?.payStatus === 'PAY_SUCCESS';
 
@@ -22,7 +22,7 @@ export function usePayResult(ask: Ask, isFinal: (result: PayResult) => boolean) 
   const take = (found: PayResult | undefined) =>
     setResult((known) => (isPaid(known) ? known : (found ?? known)));
 
-  // An answer without a state is none.
+  // An answer without `payStatus` counts as no answer.
   const askForState = () => ask().then((answer) => (answer?.payStatus ? answer : undefined));
 
   async function look() {

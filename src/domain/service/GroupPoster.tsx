@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Invites people to the platform's WeChat group: they save it and scan it there. */
+/** Invites users to the platform's WeChat group: they save the poster and scan it in WeChat. */
 export const GroupPoster = ({ poster, qrCode, style }: Props) => (
   <View style={style}>
     <PosterView poster={poster} style={styles.poster}>

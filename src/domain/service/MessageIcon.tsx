@@ -12,15 +12,15 @@ type Props = {
   type?: string;
   size?: number;
   color?: string;
-  /** Asks how many there are, where they are not counted with all else that the user has. */
+  /** Loads the number of unread messages; by default it comes with the user's other counts. */
   count?: () => Promise<number | undefined>;
-  /** More urgent calls are on their way. */
+  /** Puts off loading the number, while more urgent calls are on their way. */
   isWaiting?: boolean;
 };
 
 const countWithAll = async () => (await quietly(getOrderStatInfo))?.unreadNum;
 
-/** The messages, with the number of those that nobody has read; asked for at each show. */
+/** The icon for messages, with the number of unread ones; loaded each time the page shows. */
 export function MessageIcon({
   type = 'user-center-msg',
   size = 22,
@@ -35,7 +35,7 @@ export function MessageIcon({
     if (userId && !isWaiting)
       ask().then(
         (count = 0) => isShown && setUnread({ userId, count }),
-        // What was known stays.
+        // After a failure the last number stays.
         () => {},
       );
     return () => {
@@ -50,7 +50,7 @@ export function MessageIcon({
   );
 }
 
-/** The same, leading to the message centre. */
+/** A `MessageIcon` that opens the message centre. */
 export const MessageButton = (props: Props) => (
   <Pressable
     accessibilityRole="link"

@@ -3,15 +3,15 @@ import { request } from '@/kernel/request';
 type Answer = Record<string, { value?: string | null } | null | undefined>;
 
 /**
- * Reads what the platform's staff have set. The keys come with the values that stand where
- * nothing is set, or something broken: one broken value never stops the others.
+ * Reads settings that the platform's staff can change. `defaults` has their keys, each with the value
+ * for a setting that is missing or broken.
  *
  *   const { unlogPicture, displayTaskOperatorId } = await readConfiguration({
  *     unlogPicture: '',
  *     displayTaskOperatorId: [] as number[],
  *   });
  *
- * Rejects when the platform can't be asked, which nobody is told of: pages do without.
+ * Rejects when the platform can't be reached. That shows no message: pages do without the settings.
  */
 export async function readConfiguration<Values extends Record<string, unknown>>(
   defaults: Values,
@@ -25,7 +25,7 @@ export async function readConfiguration<Values extends Record<string, unknown>>(
   return Object.fromEntries(values);
 }
 
-/** Most are JSON text; where a text is expected it may stand as it is, and a number may be a text. */
+/** Most settings are JSON. A text may stand without quotes, a number with them. */
 function readValue(text: string | null | undefined, standIn: unknown): unknown {
   if (!text) return standIn;
   const value = parse(text);

@@ -14,14 +14,14 @@ export const getCustomerService = (operatorId: Id) =>
     quiet: true,
   });
 
-/** Whom the chat of the user's operator reaches; an empty record until it is known. */
+/** The chat settings of the user's operator; empty until they are loaded. */
 export function useServiceData(): CustomerServiceSettings {
   const [service, setService] = useState<CustomerServiceSettings>({});
   useEffect(() => {
     let isMounted = true;
     loadService().then(
       (found) => isMounted && found && setService(found),
-      // The chat then opens with the platform's own.
+      // Without settings, the chat opens with the platform's own agent.
       () => {},
     );
     return () => {

@@ -1,4 +1,4 @@
-/** A kind of messages; the first of the list stands for all. */
+/** A kind of messages; the first in the list means messages of all kinds. */
 export type MessageType = { messageTypeId: number; messageType: string; messageIcon: string };
 
 declare module '@/kernel/storeItems' {

@@ -26,7 +26,7 @@ export type SalesmanIncome = {
   account?: number;
 };
 
-/** Of a salesman; with `userType` 3 what a shop earns by sharing goods. */
+/** The income of a salesman; with `userType` 3, what a shop earns by sharing goods. */
 export const getMineData = (data: { userType?: number } = {}) =>
   request<{ data?: SalesmanIncome | null } | null>('/api/trade/saleman/management/getMyIncome', {
     data,

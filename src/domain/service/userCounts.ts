@@ -1,6 +1,6 @@
 import { request } from '@/kernel/request';
 
-/** How many of each the user has. */
+/** The user's numbers of orders, coupons, goods and messages. */
 export type UserHomeCounts = {
   /** Orders to pay, to be sent, to receive, to comment on. */
   payingNum?: number;

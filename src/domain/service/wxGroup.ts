@@ -1,7 +1,7 @@
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-/** Where the group is offered. */
+/** The places where the app offers the WeChat group. */
 export const WX_GROUP_ENTRY = { payResult: 0, userCenter: 1, certified: 2, poster: 3 } as const;
 
 /** `result`: address of the QR code of the WeChat group to join; nothing when there is none. */

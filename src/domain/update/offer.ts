@@ -3,7 +3,7 @@ import type { AppUpdate } from './appUpdate';
 
 const PUT_OFF_VERSION = 'appUpdateCancelVersion';
 
-/** The newest answer that is not offered any more; the next check brings another one. */
+/** The newest `appUpdate` about which the user needn't be asked any more. */
 let last: AppUpdate | undefined;
 let waiting: (() => void)[] = [];
 
@@ -18,7 +18,7 @@ export async function putOff(update?: AppUpdate): Promise<void> {
   letGo(update);
 }
 
-/** Nobody is asked about this answer any more. */
+/** Says that the user won't be asked about this update any more: other pop-ups may show. */
 export function letGo(update?: AppUpdate): void {
   last = update;
   const held = waiting;
@@ -26,7 +26,7 @@ export function letGo(update?: AppUpdate): void {
   for (const goOn of held) goOn();
 }
 
-/** What else pops up waits for this: it would lie over the offer. */
+/** Other pop-ups wait for this, so that they don't cover the offer of an update. */
 export async function untilPutOff(update?: AppUpdate): Promise<void> {
   if (update === last || !(await isOffered(update))) return;
   await new Promise<void>((done) => waiting.push(done));

@@ -10,7 +10,7 @@ import { FULL_WIDTH, INSTALL, UPDATE } from './NewVersionModal';
 type Button = { label: string; fraction: number; file?: string };
 const OFFER: Button = { label: UPDATE, fraction: 0 };
 
-/** So many downloads and installations fail before the phone's browser takes over. */
+/** After this many failed downloads or installations, the phone's browser takes over. */
 const PATIENCE = 2;
 
 /**
