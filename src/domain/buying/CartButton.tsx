@@ -11,7 +11,7 @@ import { FlyUp, useTapCounter } from './TapCounter';
 
 type Props = {
   goods: QuickBuyGoods & { inStock?: number; minQuantity?: number };
-  /** Where goods have several SKUs, the sheet finds out what is left, also where none seems to be. */
+  /** Opens the SKU sheet for goods with several SKUs, even if they seem to be sold out. */
   asksSheet?: boolean;
   /** Dim, and does nothing: the activity is not running. */
   isOff?: boolean;
@@ -24,11 +24,11 @@ type Props = {
 } & QuickBuyOptions;
 
 /**
- * The cart button of goods in a list. Each tap counts one more smallest order, and what came
- * together is added; where there are several SKUs, the sheet asks which.
+ * The cart button of goods in a list. Each tap adds the smallest order once more, and quick taps are
+ * sent together. For goods with several SKUs it opens the SKU sheet.
  */
 export const CartButton = (props: Props) => (
-  // Lists use their rows again: what was tapped belongs to these goods.
+  // Lists reuse their rows: with this key, taps on one item never count for the next.
   <Button key={props.goods.itemId ?? props.goods.id} {...props} />
 );
 
@@ -57,7 +57,7 @@ function Button({
   function press() {
     const hasSeveral = Number(goods.skuNum) > 1;
     const asksFirst = opensOwnPage(goods) || hasSeveral;
-    // Nothing flies that will be refused.
+    // No number may fly up from the button for an add that will be refused.
     if (asksFirst ? leadToLogin() : !canAddToCart()) return;
     onTry?.();
     if (isSoldOut(goods) && !(asksSheet && hasSeveral)) {

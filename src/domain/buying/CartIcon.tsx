@@ -3,7 +3,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 
 type Props = {
-  /** Of the goods, for people who can't see them. */
+  /** The name of the goods, for screen readers. */
   name?: string;
   size?: number;
   isSoldOut?: boolean;

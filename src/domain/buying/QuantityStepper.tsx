@@ -13,15 +13,15 @@ type Problem = NonNullable<FittedQuantity['problem']>;
 
 export type StepperHandle = {
   /**
-   * Leaves the field. False when another number than the typed one stands there now: who buys at
-   * once reads it first.
+   * Ends typing. False if the typed number had to be changed: the buyer has to see the new one
+   * before he buys.
    */
   settle: () => boolean;
 };
 
 export type QuantityStepperProps = {
   ref?: Ref<StepperHandle>;
-  /** Whose quantity it is, in a list that uses its rows again: what was typed for one is no other's. */
+  /** An id of the goods, for lists that reuse their rows: when it changes, the typed text is dropped. */
   owner?: number;
   quantity: number;
   rules: QuantityRules;
@@ -29,18 +29,18 @@ export type QuantityStepperProps = {
   /** What screen readers call the field. */
   label?: string;
   /**
-   * Gets only quantities that can be ordered, also while somebody types: whatever is tapped next
-   * finds what stands in the field.
+   * Gets only quantities that can be ordered. It is called while the user types, too, so that a button
+   * that he taps next has the newest one.
    */
   onChange: (quantity: number, isTyping: boolean) => void;
   isReadOnly?: boolean;
-  /** Tells whoever taps it why it can't be changed. */
+  /** Makes the stepper unchangeable: called by each tap on it, to say why. */
   onRefused?: () => void;
-  /** Too few that are typed leave the quantity as it was; by default they become the smallest one. */
+  /** A typed number that is too small restores the last quantity, not the smallest order. */
   keepsFormer?: boolean;
-  /** What is said of too many, in place of the usual words. */
+  /** Replaces the message for a typed number that is too large. */
   tooManyText?: string;
-  /** Tells why a typed quantity was changed, in place of the usual words; null says nothing. */
+  /** Called instead of showing why a typed number was changed; null shows nothing. */
   onRefuse?: ((problem: Problem) => void) | null;
 };
 
@@ -71,7 +71,7 @@ export function QuantityStepper({
     setLastOwner(owner);
     setTyped(undefined);
   }
-  // Whoever types on would do so for the next one.
+  // Otherwise the user would go on typing into the quantity of the next goods.
   useEffect(() => () => field.current?.blur(), [owner]);
 
   function press(change: number) {
@@ -141,7 +141,7 @@ export function QuantityStepper({
         isOff={isReadOnly || quantity + step > max}
         onPress={() => press(step)}
       />
-      {/* Beside the buttons and the field, which screen readers still find. */}
+      {/* Lies over the buttons and the field, which screen readers still find. */}
       {onRefused ? (
         <Pressable accessible={false} tabIndex={-1} onPress={onRefused} style={styles.whole} />
       ) : null}
@@ -150,8 +150,8 @@ export function QuantityStepper({
 }
 
 /**
- * For a button that buys at once what the stepper shows: a number that has to be changed is shown
- * by the first tap, and ordered by the next one. `onTouch` belongs to a view around the button, as
+ * For a button that buys the quantity of a stepper at once. If the typed number has to be changed, the
+ * first tap shows the new one, and the next tap buys. `onTouch` belongs to a view around the button, as
  * its `onStartShouldSetResponderCapture`: browsers leave the field before the press begins.
  */
 export function useSettledTap(stepper: RefObject<StepperHandle | null>, buy: () => unknown) {

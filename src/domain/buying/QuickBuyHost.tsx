@@ -16,7 +16,7 @@ export function QuickBuyHost({ children }: { children?: ReactNode }) {
   const [isCovered, setCovered] = useState(false);
   const [Sheet, setSheet] = useState<Sheet>();
   const [question, setQuestion] = useState<SkuQuestion>();
-  // The last one stays in sight while the sheet moves out.
+  // The last question stays visible while the sheet moves out.
   const [shown, setShown] = useState<SkuQuestion>();
   if (question && question !== shown) setShown(question);
 

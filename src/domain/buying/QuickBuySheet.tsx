@@ -10,7 +10,7 @@ import { type Choice, choiceOf, findChosen, isChosen, openValues, withoutValue }
 
 type Props = { visible: boolean; question: SkuQuestion };
 
-/** Where a list's goods come in several SKUs: which one, and how many. One sheet, one question. */
+/** Asks which SKU of a list's goods the user wants, and how many. Each question has its own sheet. */
 export default function QuickBuySheet({ visible, question }: Props) {
   const { goods, customer, skus, first, firstData, answer } = question;
   const groups = skus.itemInfo.skuAttributes ?? [];
@@ -22,7 +22,7 @@ export default function QuickBuySheet({ visible, question }: Props) {
     quantityRules({
       min: minimumOf(stockSku),
       isMultiple,
-      // A search may leave it out.
+      // The search for SKUs may leave the stock out.
       stock: stockSku.stockCount ?? dynamicData.itemDynamicData.stock,
       limits: [purchaseLimit(dynamicData.itemDynamicData)],
     });
@@ -58,7 +58,7 @@ export default function QuickBuySheet({ visible, question }: Props) {
       setLoaded({ sku: wanted, data: next });
       setQuantity(rulesOf(wanted, next).min);
     } else {
-      // What the chips show is what would be added.
+      // The chips have to show the SKU that would be added.
       setChoice(choiceOf(sku.skuInfo));
     }
   }

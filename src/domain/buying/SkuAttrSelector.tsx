@@ -7,9 +7,9 @@ import { type Choice, isChosen, pairText } from './skuChoice';
 type ChipListProps = {
   /** The values of one attribute. */
   skuAttributes: readonly AttributeValue[];
-  /** Every tap opens something, and no chip stays chosen. */
+  /** The chips are buttons that open the SKU sheet: none stays chosen. */
   shouldReset?: boolean;
-  /** The value with which it begins, by its place; −1 for none. */
+  /** The index of the value that is chosen at first; −1 for none. */
   skuModalDefauSelectIdx?: number;
   handleClickAttr?: (value: AttributeValue) => void;
   checkSelected?: (value: AttributeValue) => boolean;
@@ -76,7 +76,7 @@ export function SkuAttrSelector(props: Props) {
   return <SkuAttrChipList {...props} skuAttributes={some} shouldReset />;
 }
 
-/** Values that can't be had tell their taps too: their owner decides. */
+/** Calls `handleClickAttr` for values that are sold out, too: the caller decides what to do. */
 export function SkuAttrChipList({
   skuAttributes,
   shouldReset = false,
@@ -117,7 +117,7 @@ export function SkuAttrChipList({
   );
 }
 
-/** Long enough to be seen under the sheet that opens. */
+/** How long a tapped chip stays highlighted while the sheet opens. */
 const FLASH_MS = 200;
 
 type LargeChipProps = {

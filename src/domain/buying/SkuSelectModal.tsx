@@ -26,9 +26,9 @@ type Props = {
   /** Missing while they are on their way. */
   staticData?: ItemStaticData;
   dynamicData?: ItemDynamicData;
-  /** Which buttons: one of the two, or both. */
+  /** Which buttons the sheet has: "origin" shows both. */
   source?: SkuSheetSource;
-  /** Get what is chosen at the tap; the sheet closes before. */
+  /** `addCart` and `buyNow` get the chosen SKU and quantity, after the sheet has closed. */
   addCart: (chosen: ChosenSku) => unknown;
   buyNow?: (chosen: ChosenSku) => unknown;
   /**
@@ -36,7 +36,7 @@ type Props = {
    * on with the one before.
    */
   handleSkuOnchange: (skuId: number) => Promise<unknown>;
-  /** The value with which goods with one attribute open, by its place; −1 for none. */
+  /** For goods with one attribute: the index of the value that is chosen at first; −1 for none. */
   skuModalDefauSelectIdx?: number;
   /** A supplier looks at his goods: nothing can be bought. */
   isFromVendor?: boolean;
@@ -44,21 +44,21 @@ type Props = {
   customer?: PricedFor;
   /** Covers the sheet while its owner loads. */
   loading?: boolean;
-  /** For how many attributes it keeps room until they come. */
+  /** How many attributes the sheet leaves room for while the goods are loading. */
   attributeCount?: number;
 };
 
-/** Where the SKU of some goods and its quantity are chosen, to buy them at once or to keep them. */
+/** The sheet where a buyer chooses SKU and quantity, to buy at once or to fill his cart. */
 export function SkuSelectModal({ staticData, dynamicData, attributeCount = 1, ...props }: Props) {
   const { visible, onClose, loading = false } = props;
-  // Whoever comes back to the same goods finds his quantity.
+  // Keeps the quantity until the sheet opens for the same goods again.
   const [wanted, setWanted] = useState<{ itemId?: number; quantity?: number }>({});
   const itemId = staticData?.itemInfo.itemId;
   return (
     <SkuSheet visible={visible} onClose={onClose} loading={loading || !staticData || !dynamicData}>
       {staticData && dynamicData ? (
         <Content
-          // What is chosen belongs to one opening, and to these goods.
+          // Other goods start with a new choice.
           key={itemId}
           {...props}
           staticData={staticData}
@@ -67,14 +67,14 @@ export function SkuSelectModal({ staticData, dynamicData, attributeCount = 1, ..
           setWanted={(quantity) => setWanted({ itemId, quantity })}
         />
       ) : (
-        // As high as most goods make it, so that the sheet stands still when they come.
+        // As high as most goods need it, so that the sheet doesn't jump when they are loaded.
         <View style={{ height: HEIGHT + attributeCount * ATTRIBUTE_HEIGHT }} />
       )}
     </SkuSheet>
   );
 }
 
-/** Of the sheet without attributes, and of one whose values fit into a row. */
+/** The height of the sheet without attributes, and of one attribute with a single row of values. */
 const HEIGHT = 254;
 const ATTRIBUTE_HEIGHT = 78;
 
@@ -92,7 +92,7 @@ function Content({ staticData, dynamicData, wanted, setWanted, ...props }: Conte
   const groups = itemInfo.skuAttributes ?? [];
   const skus = skusInfo.filter(({ enable }) => enable);
 
-  // Only while it is not the loaded SKU: what the chips show is what is bought.
+  // What the buyer has tapped until its SKU is loaded. After that, the chips show the loaded SKU.
   const [pending, setPending] = useState<Choice>();
   const choice = pending ?? choiceOf(sku);
   const open = openValues(groups, choice, skus);
@@ -108,7 +108,7 @@ function Content({ staticData, dynamicData, wanted, setWanted, ...props }: Conte
     if (!found || found.id === sku.id) return;
     setChanging(true);
     let coming: Promise<unknown> | undefined;
-    // The chip shows its tap first, then the page behind the sheet that it waits.
+    // The tapped chip is drawn first; the page behind the sheet follows.
     startTransition(() => {
       coming = props.handleSkuOnchange(found.id);
     });
@@ -195,7 +195,7 @@ function Series({ staticData: { itemInfo, itemRelation }, customer, onClose }: S
   if (!others.length) return null;
   const show = (itemId: number) => {
     onClose();
-    // A product's page gives way to the next one, a list stays beneath.
+    // The next product's page replaces a product's page, but opens on top of a list.
     const isOnPage = NavigationService.getCurrentNav()?.name === 'ItemDetail';
     const params = { itemId, operatorId: itemInfo.operatorId, ...customer };
     if (isOnPage) NavigationService.replace('ItemDetail', params);

@@ -20,7 +20,7 @@ type SheetProps = {
   children: ReactNode;
 };
 
-/** The frame in which the SKU of some goods is chosen. What stands in it lives for one opening. */
+/** The frame of the sheets that choose a SKU. Its content is mounted anew for each opening. */
 export const SkuSheet = ({ visible, onClose, loading = false, children }: SheetProps) => (
   <KitModal
     popup
@@ -114,7 +114,7 @@ export function SkuSheetHeader({ picture, unit, dynamicData }: HeaderProps) {
 }
 
 type QuantityRowProps = QuantityStepperProps & {
-  /** Beside the title: from how many on, and in which steps. */
+  /** Stands beside the title: the smallest order, and the steps. */
   note: string;
   /** What limits an order. */
   hint?: string;
@@ -138,7 +138,7 @@ const styles = createStyle({
     position: 'absolute',
     top: 8,
     right: 8,
-    // Whoever won't wait goes.
+    // Above the loading overlay: the user can close the sheet while it loads.
     zIndex: LOADING_LAYER + 1,
     width: 40,
     height: 40,

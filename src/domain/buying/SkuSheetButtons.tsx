@@ -63,7 +63,7 @@ export function SkuSheetButtons(props: Props) {
       </SkuSheetFooter>
     );
 
-  // On its own page a presale is reserved, as the bar there offers.
+  // On its own page a presale can only be reserved, as in the bar of that page.
   const isReserved = isPresale && source === 'origin';
   const isAhead = isPresale && !singlePromotion.isStart;
   const isOff = !isChosen || !isSku(sku) || !sku.enable || !canBeHad(rules) || isAhead;

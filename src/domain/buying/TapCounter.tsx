@@ -7,7 +7,7 @@ type Flight = { id: number; quantity: number };
 
 export type TapCounter = {
   flights: Flight[];
-  /** One more tap of `step` pieces; `then` gets what came together, once the taps have paused. */
+  /** Counts a tap of `step` pieces. Once the taps have paused, `then` gets the sum of all. */
   tap: (step: number, then: (quantity: number) => unknown) => void;
   /** Shows that so many pieces are in the cart. */
   fly: (quantity: number) => void;
@@ -15,9 +15,9 @@ export type TapCounter = {
 };
 
 /**
- * Gathers quick taps on a cart button into one add, and lets each one fly up. A card of a list
- * whose rows are used again gives its button the id of its goods as key. What was tapped is added,
- * also when the card has gone by then.
+ * Adds up quick taps on a cart button, and lets a number fly up for each. The sum is added to the cart
+ * even if the button is gone by then. In lists that reuse their rows, the button needs the id of its
+ * goods as key.
  */
 export function useTapCounter(pause: number): TapCounter {
   const [flights, setFlights] = useState<Flight[]>([]);

@@ -11,7 +11,7 @@ type Sku = {
   isMultiple: boolean;
 };
 
-/** What quick taps have gathered, but no more than the SKU sheet would let one choose. */
+/** The pieces of quick taps, but no more than the SKU sheet would allow. */
 export async function gatheredPieces(
   taps: number | undefined,
   { id: skuId, areaSku, isMultiple }: Sku,
@@ -27,7 +27,7 @@ export async function gatheredPieces(
     channelId: customer?.customerChannelId,
   };
   const render = await getItemDynamicInfo(query).catch(() => undefined);
-  // The add itself will tell.
+  // Without the limits, the add itself will be refused if there are too many.
   if (!render) return taps;
   const limits = [purchaseLimit(render)];
   const rules = quantityRules({ min, isMultiple, stock: render.stock, limits });

@@ -5,7 +5,7 @@ import { NavigationService } from '@/kernel/navigation';
 export function openCustomerCart(customer: Customer): void {
   const { buyerId, authId, shopName, customerChannelId } = customer;
   const named = { buyerId, authId, shopName, customerChannelId };
-  // All are given anew, the missing ones too: a cart that is open already may be another shop's.
+  // Missing values are passed, too: they replace those of another shop whose cart is still open.
   NavigationService.navigate('Cart', {
     ...named,
     customer: named,

@@ -7,18 +7,18 @@ export type QuantityRules = {
   max: number;
 };
 
-/** More than that nobody puts into the cart at once. */
+/** The most pieces that can be put into the cart at once. */
 export const CART_MAX_QUANTITY = 9999;
 
 type Bounds = {
   /** The smallest order; absent or 0 it is 1. */
   min?: number | null;
-  /** Ordered in multiples of `min`, not from it on. */
+  /** Only multiples of `min` can be ordered. */
   isMultiple?: boolean;
   stock: number | null | undefined;
   /** Whatever else limits an order; 0 or absent is no limit. */
   limits?: readonly (number | null | undefined)[];
-  /** What the cart holds already may be more than one can add at once. */
+  /** Replaces `CART_MAX_QUANTITY`: a line of the cart may hold more than can be added at once. */
   most?: number;
 };
 
@@ -48,7 +48,7 @@ export function fitQuantity(
   rules: QuantityRules,
 ): FittedQuantity {
   const { min, step, max } = rules;
-  // Nothing typed is no mistake.
+  // An empty field stands for the smallest order.
   const asked = Math.floor(Number(wanted || min));
   if (!canBeHad(rules) || !(asked >= min)) return { quantity: min, problem: 'tooFew' };
   if (asked > max) return { quantity: max, problem: 'tooMany' };
@@ -65,7 +65,7 @@ type PurchaseLimits = {
   buyOriginalPrice?: number | null;
 };
 
-/** What the goods' own limits leave of an order; nothing when there is none. */
+/** The most pieces that the goods' own limits allow; undefined without a limit. */
 export function purchaseLimit(limits: PurchaseLimits): number | undefined {
   const { purchaseNumLimit, purchaseLimitPerOrder, buyOriginalPrice } = limits;
   const cap = buyOriginalPrice === 1 ? purchaseLimitPerOrder : purchaseNumLimit;

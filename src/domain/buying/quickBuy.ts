@@ -27,9 +27,9 @@ export type QuickBuyGoods = Partial<
   /** Tell the cards of one item apart: see `addedEvent`. */
   emitTime?: number;
   emitSource?: string;
-  /** Pieces gathered by quick taps: with them it starts. */
+  /** The pieces of quick taps: the quantity to start with. */
   clickCartCount?: number;
-  /** Called with false as soon as the card may show that it is done. */
+  /** Called with false when the card can stop showing that it loads. */
   toggleLoad?: (isLoading: boolean) => void;
 };
 
@@ -40,7 +40,7 @@ export type QuickBuyOptions = {
   activityId?: number | string;
   /** After an add, with its pieces. */
   onAdded?: (quantity: number) => void;
-  /** Once, when it is over, whatever came of it. */
+  /** Called once at the end, whether anything was added or not. */
   onEnd?: () => void;
 };
 
@@ -53,7 +53,7 @@ type Question = {
   goods: QuickBuyGoods;
   customer?: Customer;
   skus: MakeUpSkuData;
-  /** With this one the sheet opens. */
+  /** The SKU that is chosen when the sheet opens. */
   first: StockSku;
   firstData: SkuData;
 };
@@ -64,16 +64,16 @@ export type SkuQuestion = Question & {
 };
 
 type Host = {
-  /** Covers the page while something to choose from is on its way. */
+  /** Covers the page while the SKUs are loading. */
   cover: (isCovered: boolean) => void;
-  /** Fetches the sheet itself. */
+  /** Loads the code of the sheet. */
   prepare: () => Promise<void>;
   show: (question: SkuQuestion | undefined) => void;
 };
 
 let host: Host | undefined;
 
-/** The host beside the navigator draws what there is to choose. */
+/** Called by `QuickBuyHost`, which shows the sheet. */
 export function setQuickBuyHost(newest: Host | undefined): void {
   host = newest;
 }
@@ -85,7 +85,7 @@ export function setQuickBuyHost(newest: Host | undefined): void {
 export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = {}): Promise<void> {
   const { customer, onAdded, onEnd } = options;
   const isSlow = Number(goods.skuNum) > 1;
-  // While the page is covered, only the second half of a double tap can come.
+  // The page is covered while SKUs are loading: another tap can only be the second of a double tap.
   const isTwice = isSlow && covers > 0;
   if (isSlow) cover(1);
   const question = await follow(goods.name, customer, async (add) => {
@@ -99,7 +99,7 @@ export async function quickBuy(goods: QuickBuyGoods, options: QuickBuyOptions = 
   });
   const chosen = question && (await ask(question));
   if (chosen && (await put(chosen))) {
-    // Where there is one SKU, the taps have flown already.
+    // Only after a choice on the sheet: for goods with one SKU, the card has shown each tap already.
     deviceEvents.emit(addedEvent(goods), chosen.quantity);
     onAdded?.(chosen.quantity);
   }
@@ -140,7 +140,7 @@ async function search(
     return { sku: first, quantity: await gatheredPieces(clickCartCount, sku, customer) };
   }
   const [shown] = await Promise.all([loadShown(skus, first, customer), prepareSheet()]);
-  // Who has gone on meanwhile is not held up.
+  // No sheet for a user who has left the page meanwhile.
   return page === NavigationService.getPageKey() ? { goods, customer, skus, ...shown } : undefined;
 }
 
@@ -158,14 +158,14 @@ const prepareSheet = () =>
 
 export const minimumOf = ({ skuInfo }: StockSku): number => skuInfo.areaSku?.minQuantity || 1;
 
-/** What the sheet tells of an SKU. What the item is does not change with it. */
+/** Loads what the sheet shows of an SKU; `known` is the item's own data, if it is loaded already. */
 export const loadSku = async (
   { skuInfo }: StockSku,
   customer: Customer | undefined,
   known?: ItemStaticData,
 ): Promise<SkuData> => (await load(skuInfo, skuInfo.id, customer, known)).data;
 
-/** The platform names the SKU whose price the card shows, as it does for the page of the goods. */
+/** Loads the SKU whose price the card shows, which the platform names: the sheet opens with it. */
 async function loadShown(
   { withStockSku }: MakeUpSkuData,
   other: StockSku,

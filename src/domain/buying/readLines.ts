@@ -1,13 +1,13 @@
 import type { Id } from '@/kernel/id';
 import type { CartLine, CartNode } from './types';
 
-/** A line of a cart with its pieces, as somebody has read it. */
+/** A line of a cart with its pieces, as the buyer last saw it. */
 export type ReadLine = { cartLineId: Id; quantity?: number };
 
 export const findLine = <Line extends ReadLine>(lines: readonly Line[], { cartLineId }: ReadLine) =>
   lines.find((line) => String(line.cartLineId) === String(cartLineId));
 
-/** In words for the buyer, for two people may change one cart. */
+/** Tells the buyer how a line's quantity has changed: somebody else may use the same cart. */
 export const countChange = ({ title, buyLimit }: CartLine, before: unknown, after: number) =>
   `${title}：${before} → ${after}${buyLimit?.unit ?? ''}`;
 

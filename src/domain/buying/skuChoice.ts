@@ -6,7 +6,7 @@ export type Choice = Readonly<Record<string, string>>;
 type Sku = { attributes?: SkuAttribute[] | null };
 type Value = Pick<SkuAttribute, 'attrKey' | 'attrVal'>;
 
-/** Names one value of one attribute, in lists of what can be had. */
+/** Stands for one value of one attribute in lists of the values that can be chosen. */
 export const pairText = ({ attrKey, attrVal }: Value): string => `${attrKey}:${attrVal}`;
 
 export const isChosen = ({ attrKey, attrVal }: Value, choice: Choice): boolean =>
@@ -21,8 +21,8 @@ const hasAll = (sku: Sku, choice: Choice) => {
 };
 
 /**
- * The values that some SKU has together with all that is chosen of the other attributes. `skus` are
- * those that can be had.
+ * The values that can be chosen: some SKU has them together with the chosen values of all other
+ * attributes. `skus` are those in stock.
  */
 export const openValues = (
   groups: readonly AttributeGroup[],
@@ -51,8 +51,8 @@ export const withoutValue = (choice: Choice, { attrKey }: Value): Choice =>
   Object.fromEntries(Object.entries(choice).filter(([name]) => name !== attrKey));
 
 /**
- * What a tap on an open value leads to. A chosen one stays, unless it stands in the way of others:
- * where two SKUs differ in two values, nobody could get from one to the other.
+ * The choice after a tap on a value. A chosen value stays chosen, unless it keeps others from being
+ * chosen: if two SKUs differ in two values, the buyer could not change from one to the other.
  */
 export function choose(
   value: Value,

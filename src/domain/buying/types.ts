@@ -7,7 +7,7 @@ export type CartRenderData = {
   /** An empty cart may have none. */
   cartSummary?: CartSummary;
   marketingActivityInfoResultList?: ExchangeActivity[] | null;
-  /** Ticked lines above a purchase limit, with what may be had. */
+  /** Ticked lines above a purchase limit, with the quantity that is allowed. */
   toUpdateCartLines?: OverLimitLine[] | null;
 };
 
@@ -78,7 +78,7 @@ export type CartPromotion = {
   activityCode: string;
   activityLabel?: string;
   activityDescribe?: string;
-  /** The ticked goods reach what it asks for. */
+  /** The ticked goods fulfil the promotion's condition. */
   satisfied: boolean;
   display: {
     /** One of `ACTIVITY_KEY_TYPE`. */
@@ -202,13 +202,13 @@ export type CartSummary = {
     clickable: number;
     effectCheckedItems: number;
   }[];
-  /** Both there: the two are settled one after the other. */
+  /** If both groups are there, the buyer orders them one after the other. */
   nationwideAgency?: SettlementGroup | null;
   nonNationwideAgencyList?: SettlementGroup | null;
   warehouseLimitInfo?: {
     satisfyAllMinAmount: boolean;
     notSatisfyWarehouses: (CartWarehouse & { startingAmount: number })[];
-    /** What is missing over all; the name is the platform's own. */
+    /** The amount that is missing in total; the platform spells the name like this. */
     startingAmout: number;
   };
   extra?: { hasSelectedGiftLineInventoryShortage?: string };
@@ -231,7 +231,7 @@ export type ExchangeActivity = {
   currentDate?: number;
   /** Has never ordered. */
   isNewUser?: boolean;
-  /** Has exchanged as often as one may. */
+  /** The user has exchanged as often as he may. */
   isReachedLimitCount?: boolean;
   /** 0 not begun, 1 running, 2 over, 3 no longer valid. */
   flowingStatus?: number;
@@ -254,14 +254,14 @@ export type ExchangeSku = {
   switchPrice?: number;
   price: { unitRealPrice?: number };
 };
-/** The same on their own page. */
+/** Goods at an exchange price, as the page of the exchange purchase offers them. */
 export type OpenExchangeSku = ExchangeSku & {
   itemId: number;
   /** Chosen for the cart. */
   checked?: boolean;
   extra?: CartLine['extra'];
 };
-/** The same in the cart. */
+/** Goods at an exchange price that are in the cart. */
 export type ChosenExchangeSku = Omit<ExchangeSku, 'attributes' | 'price'> & {
   itemId: number;
   operatorId: number;

@@ -18,7 +18,7 @@ type Opened = {
 type Goods = {
   itemId: number;
   operatorId: number | string;
-  /** How many attributes there are to choose, where the list knows: the sheet opens as high. */
+  /** The number of attributes, if the list knows it: the sheet opens with room for them. */
   attributeCount?: number;
 };
 
@@ -35,7 +35,7 @@ export function useSkuSheet(customer?: Customer) {
   const { authId, buyerId, customerChannelId } = customer ?? {};
   const close = () => setOpened((last) => ({ ...last, visible: false }));
 
-  /** What comes for earlier goods, or for an earlier SKU, is dropped. */
+  /** Drops the answer if other goods or another SKU were opened meanwhile. */
   async function take(load: () => Promise<Partial<Opened>>) {
     const turn = ++newest.current;
     const data = await load();
