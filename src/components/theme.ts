@@ -67,7 +67,10 @@ type Definitions<T> = {
     ? Record<string, StyleDefinition>
     : StyleDefinition & KnownNames<T[K]>;
 };
-/** What begins as a variable's name has to be one, and a colour that has a name is called by it. */
+/**
+ * The compiler refuses unknown names of variables, and a colour of the theme that is not written by its
+ * name.
+ */
 type KnownNames<T> = {
   [K in keyof T]: T[K] extends `$${string}` ? VariableName : Unnamed<T[K]>;
 };
@@ -108,7 +111,7 @@ export function createStyle<const T extends Definitions<T>>(definitions: T): She
 
   const sheet = {};
   for (const [name, style] of Object.entries(entries)) {
-    // Browsers turn styles into rules, which takes longer than drawing: only what shows needs that.
+    // Made at its first use: browsers turn styles into rules, which takes longer than drawing.
     let made: SheetStyle | undefined;
     const get = () => {
       made ??= StyleSheet.create({ style }).style;
@@ -155,7 +158,10 @@ const BRAND_NAMES = [
   'segmented_control_color',
 ];
 
-/** The theme as the overlay host takes it: names without "$", the brand colour under all of its. */
+/**
+ * The theme as the overlay host takes it: names without "$", and the brand colour under all of its
+ * names.
+ */
 export function rnThemeCover(variables: Variables = {}): Record<string, string | number> {
   const aliases: Record<string, string | number> = {};
   const names: Record<string, string | number> = {};

@@ -6,7 +6,7 @@ export type BmButton = {
   label: string;
   /** The main one; the others are outlined. */
   type?: 'danger';
-  /** Turns a spinner, and can't be pressed. */
+  /** Shows a spinner, and can't be pressed. */
   loading?: boolean;
   disabled?: boolean;
   onPress?: () => unknown;

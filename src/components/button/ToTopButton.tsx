@@ -4,14 +4,14 @@ import { Aside } from '@/components/page/Aside';
 import { createStyle, themes } from '@/components/theme';
 
 type Props = {
-  /** Out of the way of what its reader goes on to: see `useAside`. */
+  /** Moves the button aside while the user scrolls on: see `useAside`. */
   isAside?: boolean;
   onPress: () => unknown;
   /** By default it stands 20 above the lower edge. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** Leads back from far down a page; the page shows it there. */
+/** Scrolls back to the top; pages show it only far down. */
 export const ToTopButton = ({ isAside = false, onPress, style }: Props) => (
   <Aside isAside={isAside} x={70} style={[styles.place, style]}>
     <Pressable

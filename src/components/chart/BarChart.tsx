@@ -12,10 +12,10 @@ const RIGHT = 24;
 const BOTTOM = 20;
 const TIP_LENGTH = 24;
 
-/** Bars from left to right, the first row on top. A finger is told the value of its row. */
+/** Bars from left to right, the first row on top. A touch shows the value of its row. */
 export function BarChart({ rows, name, height }: Drawn<BarChartProps>) {
   const [touched, setTouched] = useState<ChartRow>();
-  // What was touched may be gone with its data.
+  // The touched row may be gone with new data.
   const shown = rows.find((row) => row === touched);
   const marks = marksFor(highestOf(rows));
   const top = marks.at(-1) ?? 1;

@@ -25,7 +25,7 @@ export default function ChinaMap({
   height,
   accessibilityLabel,
 }: Drawn<ChinaMapProps>) {
-  // Its border lies over those of its neighbours.
+  // The chosen province is drawn last, so that its border lies over its neighbours'.
   const inOrder = [...provinces].sort(
     (one, other) => Number(isSame(one.name, chosen)) - Number(isSame(other.name, chosen)),
   );
@@ -77,7 +77,7 @@ export default function ChinaMap({
   );
 }
 
-/** By the types of the browser's drawings a press returns something. */
+/** The types of the browser's SVG elements want a press handler to return something. */
 const pressing = (press: () => void) => (event: object) => {
   press();
   return event;

@@ -3,7 +3,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useTouches } from '@/components/page/touches';
 import type { FingerAreaProps } from './types';
 
-/** Follows taps and sideways moves over a picture that has a text; up and down the page scrolls. */
+/** Reports taps and sideways slides on a chart; the page still scrolls up and down. */
 export function FingerArea({
   onTouch,
   onLeave,
@@ -11,7 +11,7 @@ export function FingerArea({
   style,
   children,
 }: FingerAreaProps) {
-  // A touch of the picture itself tells its place right after.
+  // Any touch on the screen calls `onLeave`. One on the chart itself calls `onTouch` right after that.
   useTouches(onLeave);
   const touch = ({ x, y }: { x: number; y: number }) => onTouch(x, y);
   const tap = Gesture.Tap().withTestId('tap').runOnJS(true).onEnd(touch);

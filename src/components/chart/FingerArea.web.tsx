@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { FingerAreaProps } from './types';
 
-/** So far aside, a finger means to slide. */
+/** From this distance on, a sideways move is a slide. */
 const SLIP = 6;
 
-/** The gesture library is larger than all charts: browsers tell enough by themselves. */
+/** Uses the browser's own events, as the gesture library is larger than all charts. */
 export function FingerArea({
   onTouch,
   onLeave,
@@ -57,7 +57,7 @@ export function FingerArea({
       accessible
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
-      // The browser scrolls up and down; what goes aside comes here.
+      // The browser scrolls up and down itself; sideways moves are left to this area.
       style={[style, { touchAction: 'pan-y', userSelect: 'none' } as object]}
     >
       {children}

@@ -19,15 +19,15 @@ import { axisText, highestOf, marksFor } from './figures';
 import { Tip } from './Tip';
 import type { ChartRow, Drawn, LineChartProps } from './types';
 
-/** Around the field: names of the marks on its left, of the places below it, the unit above it. */
+/** Margins around the drawing: values stand on the left, the rows' labels below, the unit above. */
 const [LEFT, RIGHT, TOP, BOTTOM] = [46, 16, 34, 22];
 
-/** A value that goes up and down. A finger is told the value at its place. */
+/** A line chart. A touch shows the value at its place. */
 export function LineChart({ rows, name, unit, height }: Drawn<LineChartProps>) {
   const [width, setWidth] = useState(0);
   const [touched, setTouched] = useState<{ rows: readonly ChartRow[]; at: number }>();
   const field = fieldOf(rows, width, height);
-  // A place on a former line says nothing of this one.
+  // A place that was touched on the former line doesn't count for this one.
   const at = touched?.rows === rows ? touched.at : -1;
   const row = rows[at];
 
@@ -71,7 +71,7 @@ function fieldOf(rows: readonly ChartRow[], width: number, height: number) {
 
 function Drawing({ rows, field, unit }: { rows: readonly ChartRow[]; field: Field; unit: string }) {
   const { width, height, right, bottom, marks } = field;
-  // A browser looks for the colours by their name in the whole page, also in screens out of sight.
+  // A gradient needs an id of its own: browsers look for it in the whole page, also in hidden screens.
   const shade = useId();
   const x = (_: ChartRow, at: number) => field.x(at);
   const y = ({ value }: ChartRow) => field.y(value);
@@ -123,7 +123,7 @@ function Drawing({ rows, field, unit }: { rows: readonly ChartRow[]; field: Fiel
   );
 }
 
-/** As many places as have room for their names, at even distances from the first. */
+/** The indexes of the rows whose labels have room below the chart, at even distances from the first. */
 function namedPlaces(rows: readonly ChartRow[], width: number): number[] {
   const last = rows.length - 1;
   const room = 18 + 6 * rows.reduce((most, { label }) => Math.max(most, label.length), 0);
@@ -133,7 +133,7 @@ function namedPlaces(rows: readonly ChartRow[], width: number): number[] {
 
 type PointerProps = { row: ChartRow; name: string; x: number; y: number; field: Field };
 
-/** Drawn apart: the line stays as it is while a finger moves along it. */
+/** A component of its own: the line isn't drawn again while a finger moves along it. */
 function Pointer({ row, name, x, y, field: { width, bottom } }: PointerProps) {
   const side = x < width / 2 ? { left: x + 12 } : { right: width - x + 12 };
   return (
@@ -152,7 +152,7 @@ function Pointer({ row, name, x, y, field: { width, bottom } }: PointerProps) {
   );
 }
 
-/** The line in words. */
+/** The line in words, for screen readers. */
 function describe(rows: readonly ChartRow[], name: string, unit: string) {
   const [first, last] = [rows[0], rows.at(-1)];
   if (!first || !last) return name;

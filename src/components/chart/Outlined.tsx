@@ -1,7 +1,7 @@
 import { G } from '@/components/picture/svg';
 import type { OutlinedProps } from './types';
 
-/** Words with an edge around them, so that they can be read on any ground. */
+/** Text with an outline, so that it can be read on any colour. */
 export const Outlined = ({ children, ...edge }: OutlinedProps) => (
   <>
     <G {...edge} strokeLinejoin="round">

@@ -1,7 +1,7 @@
 import { G } from '@/components/picture/svg';
 import type { OutlinedProps } from './types';
 
-/** Browsers draw the edge below the letters by themselves. */
+/** Browsers can draw the outline below the letters themselves. */
 const below = { paintOrder: 'stroke' } as object;
 
 export const Outlined = ({ children, ...edge }: OutlinedProps) => (

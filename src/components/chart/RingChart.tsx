@@ -17,11 +17,11 @@ const GAP = 18;
 /** Room for five characters of a name; its share stands below. */
 const LABEL_WIDTH = 60;
 
-/** Shares of a whole. A finger on a slice is told its value. */
+/** A ring of slices, each a share of the whole. A touch shows the slice's value. */
 export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
   const [width, setWidth] = useState(0);
   const [touched, setTouched] = useState<{ row: ChartRow; isLeft: boolean }>();
-  // What was touched may be gone with its data.
+  // The touched slice may be gone with new data.
   const shown = rows.find((row) => row === touched?.row);
   const total = rows.reduce((sum, { value }) => sum + value, 0);
   const share = ({ value }: ChartRow) => `${percentOf(value, total)}%`;
@@ -103,8 +103,8 @@ export function RingChart({ rows, colors, height }: Drawn<RingChartProps>) {
 }
 
 /**
- * Puts the labels of one side below each other, as near to their slices as they let each other.
- * Where there is no room for all, the smallest slices go without.
+ * Puts the labels of one side below each other, as near to their slices as the other labels allow. Where
+ * there is no room for all, the smallest slices have none.
  */
 function placeLabels(slices: readonly Slice[], isLeft: boolean, radius: number, height: number) {
   const labels = slices
@@ -117,7 +117,7 @@ function placeLabels(slices: readonly Slice[], isLeft: boolean, radius: number, 
     .slice(0, Math.floor(height / LABEL_HEIGHT))
     .sort((one, other) => one.edge - other.edge);
 
-  /** Labels without a gap between them: where the first one would be best, and where it can be. */
+  /** Labels that touch each other: the best `y` for the first one, and the one that it gets. */
   type Block = { count: number; best: number; y: number };
   const blocks: Block[] = [];
   const lowest = (height - LABEL_HEIGHT) / 2;

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
 import { createStyle } from '@/components/theme';
 
-/** What a finger on a chart is told: its place, and the figure there. */
+/** The note beside the touched place of a chart: its label and its value. */
 export const Tip = ({
   title,
   text,

@@ -5,7 +5,7 @@ import type { BarChartProps, ChinaMapProps, Drawn, LineChartProps, RingChartProp
 
 type Load<Props> = () => Promise<{ default: ComponentType<Drawn<Props>> }>;
 
-/** As wide as its place, which is kept free while the code comes. */
+/** A chart that is loaded when it is first shown; its height is reserved meanwhile. */
 function chart<Props extends object>(load: Load<Props>, usualHeight: number) {
   const Chart = onDemand(load);
   return ({ height = usualHeight, ...props }: Props & { height?: number }) => (

@@ -4,7 +4,7 @@ import type { ChartRow } from './types';
 export const axisText = (value: number) =>
   value < 10_000 ? String(value) : `${Number((value / 10_000).toFixed(2))}万`;
 
-/** The share of a whole in per cent, with two decimals at most; nothing is no share of nothing. */
+/** The share of a whole in per cent, with two decimals at most; 0 if the whole is 0. */
 export const percentOf = (part: number, whole: number) =>
   whole ? Math.round((part / whole) * 10_000) / 100 : 0;
 

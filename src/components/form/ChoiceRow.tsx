@@ -11,7 +11,7 @@ import { TITLE_WIDTH } from './withTitle';
 export type ChoiceProps<Value> = {
   title?: string;
   data: readonly WheelItem<Value>[];
-  /** What can't be chosen any more, but may have been: it keeps its name. */
+  /** Entries that can't be chosen any more: a value from before still shows its name. */
   former?: readonly WheelItem<Value>[];
   value?: Value | null;
   onChange?: (value: Value) => unknown;
@@ -77,7 +77,7 @@ type LookProps = {
   required?: boolean;
 };
 
-/** The look of a row that opens a choice, for those that open another one: an area, a page. */
+/** The look of a `ChoiceRow`, for rows that open something else, such as a page or a choice of areas. */
 export const ChoiceLook = ({ title, value, placeholder = '请选择', required }: LookProps) => (
   <View style={[formInputStyle.container, styles.row]}>
     <View style={styles.title}>
@@ -109,7 +109,7 @@ export const ChoiceRow = <Value extends string | number>({
 
 const styles = createStyle({
   row: { columnGap: 8 },
-  // The mark hangs out of it: what was chosen begins where it does in rows without one.
+  // The red mark stands outside, so that values begin at the same place with and without one.
   title: { minWidth: TITLE_WIDTH - 8 },
   titleText: { fontSize: 16, lineHeight: 20, color: '$textColor' },
   value: { flex: 1, fontSize: 16, lineHeight: 20, color: '$textColor' },

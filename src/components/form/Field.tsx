@@ -25,7 +25,7 @@ import { follow } from './interrupted';
 /** The form around a field, also for fields in sheets. */
 export const FormContext = carryIntoLayers(createContext<FormStore | null>(null));
 
-/** The name of the field for which something is asked, such as a picture. */
+/** The name of the field around an upload button, which gets a photo back if the camera ends the app. */
 export const AskingField = carryIntoLayers(createContext(''));
 
 /** The place of a group of fields in its form. */
@@ -58,8 +58,8 @@ export function useFieldValue<Values extends object, Name extends keyof Values &
 }
 
 /**
- * The form around a field waits while the field is busy; what this returns tells it not to be sent
- * any more. Without a form there is nothing to do.
+ * Keeps the form around a field from being sent while the field is busy. The returned function cancels a
+ * submit that waits for it. Without a form nothing happens.
  */
 export function useBusyField(isBusy: boolean) {
   const form = use(FormContext);
@@ -67,7 +67,7 @@ export function useBusyField(isBusy: boolean) {
   return () => form?.giveUp();
 }
 
-/** For what another button than the form's own sends: the form is on its way until that ends. */
+/** Marks the form as being sent until `sent` has ended, for buttons other than the form's own. */
 export function whileSending<Values extends object>(
   form: FormInstance<Values>,
   sent: Promise<unknown>,

@@ -14,8 +14,8 @@ interface InputProps extends Omit<TextInputFieldProps, 'value' | 'onChange'> {
 }
 
 /**
- * A line of text in an `AppForm`, or what `component` draws in its place. A `PackInputForm` makes its
- * rows of it; the `InputField` in `dataForm` draws descriptions instead.
+ * A line of text in an `AppForm`, or what `component` draws in its place; `PackInputForm` makes its rows
+ * of it. The `InputField` in `dataForm` is another one: it draws a field from its description.
  */
 export function InputField(all: InputFieldProps) {
   const { name, rules, order, isFleeting, component, ...props } = all;

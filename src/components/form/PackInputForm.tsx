@@ -29,7 +29,7 @@ export interface TextDescriptor<Values extends object = FormValues>
   text?: string;
   rules?: readonly FieldRule[];
   isFleeting?: boolean;
-  /** What the form keeps of a text that was typed. */
+  /** Turns what was typed into the text that the form keeps. */
   clean?: (text: string) => string;
   /** Drawn at the end of the row, after the input. */
   operateEle?: () => ReactNode;
@@ -38,7 +38,7 @@ export interface TextDescriptor<Values extends object = FormValues>
   inputStyle?: StyleProp<TextStyle>;
   /** The row has no bottom border. */
   last?: boolean;
-  /** What is typed hides the placeholder: the name of the field then stands above it. */
+  /** Shows the field's name above its text, which hides the placeholder. */
   keepsName?: boolean;
   /** Shown in place of the form's value; it does not become the form's value. */
   value?: string;
@@ -88,7 +88,7 @@ export function PackInputForm<Values extends object = FormValues>({
   const inputs = useRef(new Map<string, TextInputHandle>());
 
   const typed = packInputArray.filter((row) => row.type !== 'component' && row.editable !== false);
-  /** The keyboard's own key leads to the next field, and from the last one onwards. */
+  /** The keyboard's enter key leads to the next field; in the last one it sends the form. */
   const goOn = (name: string) => {
     const next = typed[typed.findIndex((row) => row.name === name) + 1];
     if (next) inputs.current.get(next.name)?.focus();
@@ -185,7 +185,7 @@ export const KeptName = ({ text, left }: KeptNameProps) => (
   </Text>
 );
 
-/** For a text that has its name above it: both stand in the middle of the row. */
+/** Moves a text down a little where its name stands above it. */
 export const belowName = { position: 'relative', top: 8 } as const;
 
 export const formContainerStyle = createStyle({
@@ -222,7 +222,7 @@ const styles = createStyle({
     marginVertical: 12,
     paddingVertical: 4,
     lineHeight: 22,
-    // Phones let it grow by themselves, browsers only with this.
+    // Phones let a field grow with its text by themselves, browsers only with this.
     ...({ fieldSizing: 'content' } as object),
   },
   afterIcon: { marginLeft: isWeb ? 30 : 15 },

@@ -26,7 +26,7 @@ export type SearchFieldProps = Pick<
   before?: ReactNode;
   /** Two things that can be searched for: a switch between them in place of the magnifier. */
   kinds?: { names: readonly [string, string]; chosen: 0 | 1; onChoose: (at: 0 | 1) => unknown };
-  /** Ends the field with "搜索", for those who don't look for it on the keyboard. */
+  /** Adds a button "搜索" to the field, for users who don't look for it on the keyboard. */
   hasButton?: boolean;
   disabled?: boolean;
   onChange?: (text: string) => unknown;
@@ -38,7 +38,7 @@ export type SearchFieldProps = Pick<
   ref?: Ref<{ focus: () => void; blur: () => void }>;
 };
 
-/** Where people type what they look for. `SearchBar` has a way out beside it. */
+/** A search field. `SearchBar` adds a cancel button beside it. */
 export function SearchField({
   value,
   defaultValue = '',
@@ -131,7 +131,7 @@ export function SearchField({
             accessibilityRole="button"
             hitSlop={10}
             onPress={() => {
-              // The phone's keyboard would stay over what is found, and take the first tap on it.
+              // Closes the keyboard: it would cover the results, and take the first tap on them.
               input.current?.blur();
               onSubmit?.(text);
             }}

@@ -6,7 +6,7 @@ import { SafeTopInset } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 
 type Props = {
-  /** What can be searched for, or the word that was. */
+  /** A hint at what can be searched for, or the last word that was. */
   text: string;
   /** What screen readers call it. */
   label?: string;
@@ -29,7 +29,7 @@ export const SearchLink = ({ text, label, onPress, style }: Props) => (
   </Pressable>
 );
 
-/** A header that begins a search, with what may stand beside the field. */
+/** A header with a `SearchLink`, and `children` beside it. */
 export const SearchLinkHeader = ({ children, ...link }: Props & { children?: ReactNode }) => (
   <View style={styles.header}>
     <Pressable

@@ -1,4 +1,4 @@
 import type { TextInputProps, TextStyle } from 'react-native';
 
-/** What the line of a field needs to stand in its middle: phones see to it by themselves. */
+/** Centres a field's text vertically, which phones do by themselves: see the twin of this file. */
 export const fieldLine = (_field: TextInputProps): TextStyle | undefined => undefined;

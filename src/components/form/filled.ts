@@ -2,27 +2,27 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { use, useEffect, useState } from 'react';
 import { isIOS } from '@/kernel/platform';
 
-/** What is filled in on a page, as far as it takes to ask before the page is left. */
+/** Unsaved input on a page, about which the user is asked before the page closes. */
 type Filling = {
   getState: () => { isFilled: boolean; isSending?: boolean };
   subscribe: (listener: () => void) => () => void;
-  /** What it holds is safe: nothing of it can be lost any more. */
+  /** Marks the input as saved: nothing can be lost any more. */
   settle: () => void;
 };
 
 const fillings = new Set<{ page?: string; navigation: unknown; filling: Filling }>();
 
-/** To be told of whatever somebody fills in: the way back from its page then asks by itself. */
+/** Registers unsaved input: going back from its page then asks the user first. */
 export function useFilling(filling: Filling) {
   const page = use(NavigationRouteContext)?.key;
   const navigation = use(NavigationContext);
   useEffect(() => {
     const own = { page, navigation, filling };
     fillings.add(own);
-    // Who swipes can't be asked.
+    // No question can stop a swipe back, so swiping is switched off.
     const keepFromSwipes = () => {
       if (!filling.getState().isFilled) return;
-      // Each time would draw all open pages anew, with every letter.
+      // Only once: every call draws all open pages anew, and each typed letter would be a call.
       stop?.();
       navigation?.setOptions({ gestureEnabled: false });
     };
@@ -36,7 +36,7 @@ export function useFilling(filling: Filling) {
 
 type State = ReturnType<Filling['getState']>;
 
-/** The same for what is no form, such as a photo that is not sent yet. */
+/** The same for input outside of a form, such as a photo that is not sent yet. */
 export function useFilled({ isFilled, isSending = false }: State) {
   const [filling] = useState(() => {
     const listeners = new Set<() => void>();
@@ -51,7 +51,7 @@ export function useFilled({ isFilled, isSending = false }: State) {
         state = next;
         for (const listener of listeners) listener();
       },
-      // Its page tells it.
+      // The page changes `isFilled` itself.
       settle() {},
     };
   });
@@ -59,11 +59,14 @@ export function useFilled({ isFilled, isSending = false }: State) {
   useFilling(filling);
 }
 
-/** What would be lost with a page. */
+/** The unsaved input that would be lost with a page. */
 export const findFilling = (page: string | undefined): Filling | undefined =>
   [...fillings].find((each) => each.page === page && each.filling.getState().isFilled)?.filling;
 
-/** To be called where a page has done its work while another one lay above it, and so stays open. */
+/**
+ * Marks a page's forms as saved. To be called when a page has sent them while another page lay above it,
+ * as it can't close then.
+ */
 export function settleForms(navigation: unknown) {
   for (const each of fillings) if (each.navigation === navigation) each.filling.settle();
 }

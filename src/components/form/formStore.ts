@@ -54,39 +54,39 @@ export interface RegisteredField {
   rules?: readonly FieldRule[];
   /** Place among the fields, where it is not the order in which they appeared. */
   order?: number;
-  /** Nobody would miss it: a code, a new password, one choice out of a few. */
+  /** A value that may be lost without a question: a code, a new password, one choice out of a few. */
   isFleeting?: boolean;
 }
 
 export interface FormState {
   /** A value is another one than at first. */
   isDirty: boolean;
-  /** Whoever leaves it would lose more than a line of text. */
+  /** Leaving the page would lose more than a line of text. */
   isFilled: boolean;
   /** A field is still at work on its value, as a picture that uploads. */
   isBusy: boolean;
-  /** The form is on its way. */
+  /** The form is being sent. */
   isSending: boolean;
 }
 
 export interface FormStore<Values extends object = FormValues> extends FormInstance<Values> {
   subscribe: (listener: () => void) => () => void;
   getState: () => FormState;
-  /** Told again, with new rules, a field keeps its place among the others. */
+  /** A field that registers again, with new rules, keeps its place among the others. */
   register: (id: string, field: RegisteredField) => void;
   unregister: (id: string) => void;
   setInitialValues: (values: Partial<Values>) => void;
   /** All values, also those without a field on the screen. */
   getValues: () => Partial<Values>;
-  /** Puts back what `getValues` has told. */
+  /** Sets all values to those that `getValues` returned. */
   restore: (values: Partial<Values>) => void;
-  /** The form is busy, or on its way, until what this returns is called. */
+  /** Marks the form as busy or being sent until the returned function is called. */
   hold: (what: 'isBusy' | 'isSending') => () => void;
-  /** Resolves once no field is at work any more, with false when one has given up. */
+  /** Resolves with true once no field is busy, or with false after `giveUp`. */
   untilReady: () => Promise<boolean>;
-  /** What it holds has arrived: it counts as unchanged. */
+  /** Makes the present values the initial ones, as they have been sent. */
   settle: () => void;
-  /** What waits for the fields is not to go on. */
+  /** Cancels a submit that waits for busy fields. */
   giveUp: () => void;
   setSubmit: (submit: () => Promise<void>) => void;
 }

@@ -12,29 +12,28 @@ import { createForm, type FormStore, type FormValues } from './formStore';
 import { arePagesTakenDown } from './takenDown';
 
 /**
- * Phones with little memory end the app while their camera or album is in front. So what a form holds
- * is kept until these have answered. Where they never do, the next start opens the page again, and its
- * form goes on with the values and the photo. So does one whose user has to log in anew before he can
- * send it.
+ * A form that goes on later. Phones with little memory end the app while the camera or the album is in
+ * front; the next start then opens the page again, with the form's values and the photo. A form also
+ * goes on after its user had to log in anew.
  */
 type Interrupted = {
   page: Page;
-  /** The one that asked for a picture, if that was it. */
+  /** The field that asked for a picture, if one did. */
   field?: string;
   values: FormValues;
   at: number;
 };
 
-/** Later nobody expects it any more. */
+/** After this time nobody expects the form any more. */
 const LASTS = 60 * 60_000;
 
-/** Keeps the form until what this returns is called. */
+/** Stores the form until the returned function is called. */
 export function keepForm(form: Pick<Held, 'getValues'> | null, field: string): () => void {
   const page = NavigationService.getCurrentNav();
   if (isWeb || !form || !page) return () => {};
   const { name, params } = page;
   const kept: Interrupted = {
-    // Stored in the clear, as the way back from a login is.
+    // The storage isn't encrypted: hidden parameters stay out.
     page: { name, params: params && openParams(name, params) },
     field,
     values: form.getValues(),
@@ -50,7 +49,7 @@ const withoutSecrets = (_: string, value: unknown) =>
 
 let waiting: Interrupted | undefined;
 
-/** What somebody has typed is not for the next user of the phone. */
+/** For a logout: the next user of the phone must not find what was typed. */
 export async function forgetForms(): Promise<void> {
   waiting = undefined;
   await appStorage.remove(INTERRUPTED_FORM);
@@ -72,36 +71,36 @@ const isInFront = ({ name, params }: Interrupted['page']) => {
   return shown?.name === name && JSON.stringify(shown.params) === JSON.stringify(params);
 };
 
-/** As much of a form as it takes to leave it and go on with it. */
+/** The part of a form that is needed to keep it and to go on with it. */
 type Held = Pick<FormStore, 'getValues' | 'restore'> & {
   getState: () => { isDirty: boolean; isSending?: boolean };
 };
 
 /**
- * To be called when a form is shown, and what it returns when it is left: whoever is only sent to the
- * login, or whose page starts afresh, finds his form again as it was.
+ * To be called when a form appears; the returned function, when it goes. If its user was only sent to
+ * the login, or the pages start afresh, the form gets its values back.
  */
 export function follow(form: Held): () => void {
   const page = NavigationService.getCurrentNav()?.name;
-  // After what the page itself puts in at first.
+  // After the page has filled in its own first values.
   let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(() => {
     timer = undefined;
     goOnWith(form);
   });
   return () => {
-    // It holds nothing of its user yet: what waits for it waits for the next one.
+    // The form went before it could take kept values: they wait for the next one.
     if (timer) return clearTimeout(timer);
     const shown = NavigationService.getCurrentNav();
     const { from } = (shown?.params ?? {}) as { from?: Page };
     const { isDirty, isSending } = form.getState();
-    // A login's own form has done its work when the pages start afresh by it.
+    // The form of the login itself is not kept: sending it has made the pages start afresh.
     const afresh = arePagesTakenDown() && !isSending ? shown : undefined;
     const next = [from, afresh].find((one) => one?.name === page);
     if (next && isDirty) waiting = { page: next, values: form.getValues(), at: Date.now() };
   };
 }
 
-/** Gives the form of a reopened page what it held. */
+/** Gives a form its kept values back. */
 function goOnWith(form: Held): void {
   const kept = waiting;
   if (!kept || !isInFront(kept.page)) return;
@@ -116,9 +115,9 @@ async function takeLostPhoto(form: Held, field: string, since: number) {
 }
 
 /**
- * `useState` for what is filled in on a page without fields of a form: neither a login that has run out nor
- * a camera that has ended the app costs it. A picture's button finds what it belongs to by the third. What is
- * being sent arrives, also if its page is left: the question before that says so.
+ * `useState` for input on a page without form fields: it survives a login that has run out and a camera
+ * that ends the app. The third result is the form, for the `FormContext` around picture buttons. With
+ * `isSending`, the question before leaving says that the input will still arrive.
  */
 export function useEntries<Entries extends object>(initial: Entries, isSending = false) {
   const [form] = useState(() => createForm<Entries>(initial) as FormStore);
@@ -134,7 +133,7 @@ export function useEntries<Entries extends object>(initial: Entries, isSending =
 type Taker = (photo: PickerResponse) => void;
 const takers = new WeakMap<Held, Map<string, Taker>>();
 
-/** Tells who takes a photo for a field of the form; ends with what this returns. */
+/** Registers who takes a photo that is found again for a field; the returned function ends that. */
 export function takePhotosFor(form: Held | null, field: string, take: Taker) {
   if (!form) return undefined;
   const ofForm = takers.get(form) ?? new Map<string, Taker>();

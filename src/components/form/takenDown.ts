@@ -1,6 +1,9 @@
 let taken = 0;
 
-/** To be called while a page is taken down to start afresh, as nobody has left it; ends by what this returns. */
+/**
+ * To be called while a page is taken down only to start afresh: its forms are kept, as the user hasn't
+ * left. The returned function ends that.
+ */
 export function takePageDown(): () => void {
   taken++;
   return () => {

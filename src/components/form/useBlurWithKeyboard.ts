@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Leaves the field when the phone's back key takes its keyboard away: by itself it keeps the focus. */
+/** Takes the focus from a field when the phone's back key closes its keyboard: the field would keep it. */
 export function useBlurWithKeyboard(field: RefObject<{ blur: () => void } | null>) {
   useEffect(() => {
     const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());

@@ -14,7 +14,7 @@ export function showFieldError(reason: unknown) {
 /** A correction that a phone's keyboard proposes is taken when the field is left, a little later. */
 const LATE_TEXT = 50;
 
-/** Leaves the field that is being typed in: what it or the keyboard has kept back arrives. */
+/** Leaves the field that is being typed in, so that text which the keyboard still holds back arrives. */
 async function finishTyping() {
   const wasTyping = Keyboard.isVisible();
   Keyboard.dismiss();
@@ -22,7 +22,7 @@ async function finishTyping() {
 }
 
 export interface FormSubmit<Values> {
-  /** Called with the values once every field has passed. The form is on its way until it ends. */
+  /** Called with the values once every field has passed. The form counts as being sent until it ends. */
   onSubmit?: (values: Values) => unknown;
   /** Told why `onSubmit` failed; the request client has told the user already. */
   onFailure?: (reason: unknown) => unknown;
@@ -50,7 +50,8 @@ export function useFormSubmit<Values extends object>(
   const store = form as FormStore<Values>;
   const isInFront = useInFront();
   const submit = useSubmit(async () => {
-    // The second of two taps may still reach a page that its first one has sent, and left.
+    // The second half of a double tap may arrive when the first has already sent the form and left its
+    // page.
     if (!submitEnabled || !onSubmit || !isInFront()) return;
     const release = store.hold('isSending');
     await finishTyping();
@@ -58,6 +59,6 @@ export function useFormSubmit<Values extends object>(
     await checkAndSend(store, onSubmit).finally(release);
   }, onFailure);
   useEffect(() => store.setSubmit(submit), [store, submit]);
-  // Who leaves while pictures upload sends nothing.
+  // Leaving the page cancels a submit that waits for pictures.
   useEffect(() => store.giveUp, [store]);
 }

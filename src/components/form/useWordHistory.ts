@@ -2,7 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { createQueue } from '@/kernel/queue';
 import { appStorage } from '@/kernel/storage';
 
-/** Where the words are kept. They are one person's: whoever comes after him finds none. */
+/** Storage keys of the searched words. They belong to one user: the next one must not find them. */
 const historyKeys = ['searchHistory', 'searchHistory_goodsData', 'order-search-his'] as const;
 export type HistoryKey = (typeof historyKeys)[number];
 
@@ -32,7 +32,7 @@ async function read(key: HistoryKey): Promise<readonly string[]> {
   }
 }
 
-/** One change after the other, each of what is stored by then. */
+/** Changes run one after the other, each on what is stored by then. */
 const change = (key: HistoryKey, next: (words: readonly string[]) => readonly string[]) =>
   inTurn(async () => {
     const words = next(await read(key));
@@ -40,7 +40,7 @@ const change = (key: HistoryKey, next: (words: readonly string[]) => readonly st
     await appStorage.set(key, words.length ? JSON.stringify(words) : null);
   });
 
-/** Somebody else uses the phone from now on. */
+/** For a logout: removes all searched words. */
 export const forgetSearches = () => Promise.all(historyKeys.map((key) => change(key, () => NONE)));
 
 /**

@@ -24,7 +24,7 @@ export const withTitle = <Values extends object>(
 export const TITLE_WIDTH = 108;
 
 const styles = createStyle({
-  // With a height of its own the line stands where that of a field stands, whatever the font.
+  // With a fixed line height the title stands level with the field's text, whatever the font.
   title: {
     position: 'absolute',
     left: 0,

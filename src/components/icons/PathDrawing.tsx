@@ -35,13 +35,14 @@ export function PathDrawing({
         const look = line
           ? { fill: 'none', stroke: paint, strokeWidth: line, ...ROUND }
           : { fill: paint };
-        // The outline of a filled shape is the same path once more.
+        // A filled shape and its outline have the same path, so the key needs the line, too.
         return <Path key={`${line} ${d}`} d={d} {...look} />;
       })}
     </Svg>
   );
 }
 
-// In browsers, too, long texts beside an icon don't squeeze it; cutting it at its edges costs them time.
+// Keeps long texts beside an icon from squeezing it in browsers, and spares them cutting it at its
+// edges.
 const KEPT = { flexShrink: 0, overflow: 'visible' } as const;
 const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

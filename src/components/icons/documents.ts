@@ -101,7 +101,7 @@ export const documents: Record<string, string> = {
   ...tab('seller-shop', packaged(ShopOutlined), packaged(ShopFilled)),
   'seller-middle': disc('seller-middle', 45, packaged(SendOutlined), RED),
 
-  // The workbench shows the first two under each other's names.
+  // The workbench has the names of the first two the wrong way round.
   'after-sale': tile('orders', 36, packaged(ProfileFilled), RED),
   'order-manage': tile('returns', 36, packaged(RollbackOutlined), ORANGE),
   'goods-deliver': tile('goods-deliver', 36, packaged(TruckFilled), BLUE),

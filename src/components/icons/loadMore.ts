@@ -1,2 +1,2 @@
-/** On the phone the drawings are at hand: the first frame has them. */
+/** Phones load all drawings at once, so that the first frame has them. */
 export const loadMore = () => require('./more') as typeof import('./more');

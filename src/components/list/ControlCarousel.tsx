@@ -28,7 +28,7 @@ type Props = {
   /** Whether a finger may turn the pages. */
   dragging?: boolean;
   swiping?: boolean;
-  /** One page alone has a dot by 'always' only. */
+  /** 'always' shows a dot for a single page, too. */
   dots?: boolean | 'always';
   dotStyle?: StyleProp<ViewStyle>;
   dotActiveStyle?: StyleProp<ViewStyle>;
@@ -75,7 +75,7 @@ export function ControlCarousel(props: Props) {
     if (length) turnTo(index + lead, false);
   }, [length, count]);
 
-  // The others are out of sight, and their places are known where there is a height.
+  // The other pages are drawn a little later: they are out of sight, and `height` reserves their places.
   const hasAll = useGrowing(2, props.height ? 1 : 2) > 1;
 
   const isShown = useIsShown();

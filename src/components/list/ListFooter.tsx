@@ -18,7 +18,10 @@ interface ListFooterProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** Says under a list whether more rows follow. A tap asks for them too, as the network's return does. */
+/**
+ * Says under a list whether more rows follow. A tap loads them, and so does the return of the network
+ * after a failure.
+ */
 export function ListFooter({ paging, texts, style }: ListFooterProps) {
   const { loading, hasMore, failed, loadMore } = paging;
   useReconnect(() => failed && loadMore());

@@ -34,7 +34,7 @@ export function ListPage<Answer extends Page<unknown>>({
       <View style={styles.fill}>
         {children}
         <PagedList
-          // Without a control in it, a browser's arrow keys would not reach it.
+          // So that a browser's arrow keys scroll a list without buttons, too.
           tabIndex={0}
           empty={<NothingThere label="暂无任何信息~" />}
           footerTexts={{ loading: '正在加载...', end: '没有更多了...', ...footerTexts }}

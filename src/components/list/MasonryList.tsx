@@ -85,7 +85,7 @@ export function MasonryList<Item>({
   };
 
   const cell = (item: Item, i: number) => (
-    // What a tile remembers must not go to the one that takes over its views.
+    // The key keeps a tile's state from going to the next one that gets its views.
     <View
       key={keyExtractor?.(item, i) ?? i}
       style={{ alignItems: i % numColumns === 0 ? 'flex-start' : 'flex-end' }}
@@ -121,7 +121,7 @@ export function MasonryList<Item>({
       </View>
     );
 
-  // The list insets all of its content, where `style` means the columns alone.
+  // The list would apply insets to all its content, but `style` means the columns alone.
   const {
     paddingHorizontal = 0,
     paddingLeft = paddingHorizontal,

@@ -16,9 +16,9 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 const REST_MS = 150;
 
 /**
- * A list that draws only the rows near the screen. It asks for more never before the first fling,
- * once for each of them, and again when rows have come and their end is still near. It fills its parent, which must have a height of its own: never put
- * it into a scroll view.
+ * A list that draws only the rows near the screen. It calls `onEndReached` only after a fling: once for
+ * each, and again when new rows have come and their end is still near. It fills its parent, which must
+ * have a height of its own: never put it into a scroll view.
  */
 export function MomentumFlatList<Row>({
   onEndReached,
@@ -41,7 +41,7 @@ export function MomentumFlatList<Row>({
     askedAt.current = rows;
     onEndReached?.();
   };
-  // One long fling may run to the end of the rows that it has brought, too.
+  // A long fling may also reach the end of the rows that it has loaded.
   const endReached = () => {
     if (armed.current || rows > askedAt.current) ask();
   };
@@ -56,9 +56,9 @@ export function MomentumFlatList<Row>({
   };
 
   const sizeChanged = (width: number, height: number) => {
-    // Fewer rows are those of a new list.
+    // Fewer rows than before belong to a new list.
     if (rows < askedAt.current) askedAt.current = Number.POSITIVE_INFINITY;
-    // Who stands at the end already can't fling on.
+    // A user who is at the end already can't fling any further.
     if (rows > askedAt.current && isEndNear({ ...place.current, contentSize: { width, height } }))
       ask();
     rest.onContentSizeChange?.(width, height);

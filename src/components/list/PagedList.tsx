@@ -29,8 +29,8 @@ export interface PagedListProps<Answer extends Page<unknown>>
   /** What `usePagedList` gave. */
   paging: Paging<Answer>;
   /**
-   * What tells a record from all others, so that one that has moved to the next page while the list
-   * was read doesn't show twice. Left out where the platform gives the rows nothing of the kind.
+   * The id of a record, so that one that has moved to the next page while the list was read doesn't show
+   * twice. Left out where the platform gives the rows none.
    */
   idOf?: (row: RowOf<Answer>) => string | number | null | undefined;
   /** Shown when the query has no rows. */
@@ -40,7 +40,7 @@ export interface PagedListProps<Answer extends Page<unknown>>
   footerTexts?: Partial<FooterTexts>;
   /** Stands below the rows once all of them are there, and below `empty`. */
   below?: ReactElement;
-  /** Called at the end of what stands below the rows, for more of that. */
+  /** Called at the end of `below`, to load more of it. */
   onEndReached?: () => void;
   /** Called when the list is pulled down, besides its own refresh; null leaves out pulling. */
   onRefresh?: (() => unknown) | null;
@@ -65,7 +65,7 @@ export function PagedList<Answer extends Page<unknown>>({
   ...rest
 }: PagedListProps<Answer>) {
   const { loading, failed, ended, version } = paging;
-  // Rows of another query must not stand for those that could not be loaded.
+  // Rows of the last query must not stay when those of the new one couldn't be loaded.
   const { rows, keys } = withoutRepeats(
     failed && paging.outdated ? [] : paging.rows,
     idOf,
@@ -76,21 +76,21 @@ export function PagedList<Answer extends Page<unknown>>({
   const hasHeader = Boolean(rest.ListHeaderComponent);
   const [viewHeight, setViewHeight] = useState(0);
   const heights = useRef({ list: 0, rows: 0 });
-  /** So many rows were measured, and leave room below them; 0 where they fill the list. */
+  /** The number of rows that were measured and don't fill the list; 0 if they do. */
   const [shortWith, setShortWith] = useState(0);
 
   useEffect(() => {
     const { current } = list;
     if (version < 2 || !current) return;
-    // A header that scrolls along stays where it is: whoever changed a filter in it looks at it.
+    // A header that scrolls along stays in sight: the user may just have changed a filter in it.
     const offset = hasHeader
       ? Math.min(current.getAbsoluteLastScrollOffset(), current.getFirstItemOffset())
       : 0;
     current.scrollToOffset({ offset, animated: false });
   }, [version]);
 
-  // The list keeps in sight the rows that it knows when others come above them. Who is at its top, and
-  // comes back from what he has just ordered, wants to see that: there all rows count as new ones.
+  // When rows are added above, the list keeps those in sight that it knows. A user at its top wants to
+  // see the new ones, such as what he has just ordered: there all rows get new keys.
   const first = idOf && keys[0];
   const [isAtTop, setIsAtTop] = useState(true);
   const [top, setTop] = useState({ first, times: 0 });
@@ -100,12 +100,12 @@ export function PagedList<Answer extends Page<unknown>>({
     const now = Object.assign(heights.current, change);
     setShortWith(now.rows > 0 && now.rows <= now.list ? rows.length : 0);
   };
-  // Rows that don't fill the screen can't be scrolled to their end.
+  // Rows that don't fill the screen can't be scrolled to their end: more are loaded at once.
   const isShort = shortWith > 0 && shortWith === rows.length;
   const isUnfilled = isShort && paging.hasMore && !loading && !failed;
   useEffect(() => {
     if (!isUnfilled) return;
-    // A browser's list that comes back into sight measures its rows anew.
+    // Waits, as a browser's list measures its rows anew when it comes back into sight.
     const timer = setTimeout(paging.loadMore, 200);
     return () => clearTimeout(timer);
   }, [isUnfilled, shortWith, paging.loadMore]);
@@ -121,7 +121,7 @@ export function PagedList<Answer extends Page<unknown>>({
     <MomentumFlatList
       onEndReachedThreshold={0.2}
       {...rest}
-      // The rows of another query are new ones: the list would look for the place of those it knows.
+      // Each query gives its rows new keys: the list would look for the places of those it knows.
       keyExtractor={(_, at) => `${version} ${top.times} ${keys[at]}`}
       ref={list}
       data={rows}
@@ -149,7 +149,7 @@ export function PagedList<Answer extends Page<unknown>>({
       }}
       contentContainerStyle={[isEmpty && styles.full, contentContainerStyle]}
       ListEmptyComponent={
-        // As high as the list while it loads, a scrolled header stays where it is.
+        // While loading it is as high as the list, so that a scrolled header stays where it is.
         <View
           style={[
             styles.place,

@@ -15,8 +15,8 @@ export function RecyclingList<Row>({
   const list = useRef<FlashListRef<Row>>(null);
   useImperativeHandle(ref, () => list.current as FlashListRef<Row>);
 
-  // Under another screen it has no size, and lays its rows out for that: its place would be lost.
-  // Its own size and that of its rows are told one after the other, in any order.
+  // Under another screen a browser's list has no size and loses its place, which is restored afterwards.
+  // The sizes of the list and of its rows arrive one after the other, in any order.
   const place = useRef({ offset: 0, height: 0, contentHeight: 0, isLost: false });
   const resized = (change: { height: number } | { contentHeight: number }) => {
     const now = Object.assign(place.current, change);

@@ -7,8 +7,8 @@ import { PictureLoading } from '@/components/picture/loading';
 export const ListOfRow = createContext<RefObject<FlashListRef<unknown> | null>>({ current: null });
 
 /**
- * What a list lays its rows in. The size of a row may arrive when its data have gone already, as after
- * a return to a list that has become shorter: the list would fail to find its place.
+ * The view around each row of a list. Its size may arrive when the row's data have gone already, as
+ * after a return to a list that has become shorter: the list would fail to find its place.
  */
 export function RowCell({ index, onLayout, ...view }: ViewProps & { index: number }) {
   const list = use(ListOfRow);

@@ -15,7 +15,7 @@ export type SettingRowProps = {
   showArrowIcon?: boolean;
   /** The last row of a group has no line under it. */
   last?: boolean;
-  /** Without it the row only tells something. */
+  /** Without it the row can't be pressed. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

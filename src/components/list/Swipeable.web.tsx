@@ -4,8 +4,8 @@ import { createStyle } from '@/components/theme';
 import type { SwipeableProps, SwipeEvents } from './swipe';
 
 /**
- * Slides as the one of the gesture library does, which is larger than most features: all later
- * screens would wait for it.
+ * Does what the gesture library's `Swipeable` does. That library is larger than most features, and all
+ * later screens would wait for it.
  */
 export function Swipeable({
   ref,
@@ -28,7 +28,7 @@ export function Swipeable({
       if (name === 'onSwipeableOpenStartDrag') setSliding(true);
       newest.current[name]();
     });
-    // React Native's views hand this one on to nobody.
+    // React Native's views don't pass on clicks in their capture phase.
     const row = content.current as unknown as HTMLElement;
     row.addEventListener('click', slide.checkClick, { capture: true });
     slide.x.addListener(({ value }) => {
@@ -48,7 +48,7 @@ export function Swipeable({
   );
 }
 
-/** So far aside, a finger or a mouse means to slide. */
+/** From this distance on, a sideways move is a slide. */
 const SLIP = 8;
 
 function createSlide() {
@@ -91,7 +91,7 @@ function createSlide() {
     onPanResponderTerminate: () => glide(place),
   });
 
-  /** What lies under the finger was not clicked. */
+  /** After a slide, the release must not count as a click on what lies under the finger. */
   const checkClick = (event: Event) => {
     if (!hasSlid) return;
     event.stopPropagation();
@@ -119,6 +119,6 @@ function createSlide() {
 const styles = createStyle({
   place: { overflow: 'hidden' },
   actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
-  // The browser scrolls up and down; what goes aside comes here.
+  // The browser scrolls up and down itself; sideways moves are left to this row.
   content: { touchAction: 'pan-y' } as object,
 });

@@ -109,7 +109,8 @@ function TabBar<Tab extends TabRecord>({
   const [barWidth, setBarWidth] = useState(0);
   const row = useRef<ScrollView>(null);
   const span = spans[active];
-  // Browsers tell no new place for a tab that its neighbours push aside: it is drawn anew then.
+  // Browsers don't report a tab's new place when its neighbours grow: with other labels all tabs are
+  // drawn anew.
   const places = Platform.OS === 'web' ? tabs.map((tab) => tab.label ?? tab.title).join() : '';
   const activeColor = look.tabBarActiveTextColor ?? getThemeValue('$brand_primary');
 

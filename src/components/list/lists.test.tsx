@@ -113,7 +113,7 @@ test('whoever waits at the end gets further rows until it is out of reach', asyn
   act(() => list().props.onScroll(scrolledTo(1200)));
   act(() => list().props.onMomentumScrollBegin(scrolledTo(1200)));
   expect(onEndReached).toHaveBeenCalledTimes(1);
-  // A row that is measured is no new one.
+  // A row that changes its height is no new row.
   grow(2010);
   expect(onEndReached).toHaveBeenCalledTimes(1);
   screen.rerender(draw(12));
@@ -122,7 +122,7 @@ test('whoever waits at the end gets further rows until it is out of reach', asyn
   screen.rerender(draw(40));
   grow(6000);
   expect(onEndReached).toHaveBeenCalledTimes(2);
-  // The same fling runs on to their end.
+  // The same fling runs on to the end of the new rows.
   act(() => list().props.onScroll(scrolledTo(5200, 6000)));
   act(() => list().props.onScroll(scrolledTo(5250, 6000)));
   expect(onEndReached).toHaveBeenCalledTimes(3);

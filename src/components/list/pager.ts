@@ -19,7 +19,7 @@ export interface PageRequest {
 export interface PageSource<Answer extends Page<unknown>> {
   load: (request: PageRequest) => Promise<Answer>;
   hasMore: (answer: Answer, rows: RowOf<Answer>[]) => boolean;
-  /** Whether the list itself says that its first page is missing. */
+  /** Whether the list itself shows that its first page could not be loaded. */
   showsFailure: boolean;
 }
 
@@ -31,7 +31,7 @@ export interface PagerState<Answer extends Page<unknown>> {
   hasMore: boolean;
   /** Goes up with each query whose first page has arrived: the list starts at its top again. */
   version: number;
-  /** The rows are those of the last query still. */
+  /** The rows still belong to the last query. */
   outdated: boolean;
   activity: 'loading' | 'refreshing' | 'failed' | 'idle';
   /** Why the last page could not be loaded. */
@@ -52,7 +52,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
   /** How many pages the rows come from, and the length of the first. */
   let pages = 0;
   let pageLength = 0;
-  /** A row was taken out: on the server all later ones have moved up, over the ends of the pages. */
+  /** A row was taken out: on the server, later rows have moved up to earlier pages. */
   let hasShifted = false;
   let asked = { first: 1, last: 1 };
   /** With which page each row came. */
@@ -88,7 +88,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
         ),
       );
     try {
-      // The list says itself that a page is missing. What stands while it is refreshed doesn't.
+      // The list itself shows a failed page. When a refresh fails, its rows stay, and a toast tells it.
       const isTold = activity === 'loading' && (pages > 0 || source.showsFailure);
       const answers = await (isTold ? quietly(load) : load());
       // A newer query or reload has taken over.
@@ -151,8 +151,8 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
       else await ask(1, 1, 'loading');
     },
     /**
-     * Loads again what a list that comes back into sight held, or was loading when it left: that may
-     * be older than what was done meanwhile. Returns what to call when the list leaves.
+     * To be called when the list comes into sight: loads its rows again, as they may be older than what
+     * was done meanwhile. Returns what to call when it goes out of sight.
      */
     show() {
       const isOld = isBusy() && run === runAtHide;
@@ -175,7 +175,7 @@ export function createPager<Answer extends Page<unknown>>(startsAtOnce: boolean)
       const missing = state.rows.length - rows.length;
       if (missing > 0) hasShifted = true;
       update({ rows, total: state.total - missing });
-      // What is on its way may be older than the change.
+      // An answer that is on its way may be older than the change.
       if (isBusy() && (missing > 0 || asked.first === 1))
         ask(1, asked.last, state.activity as 'loading' | 'refreshing');
       else if (rows.length === 0 && state.hasMore) ask(1, 1, 'loading');

@@ -7,10 +7,10 @@ export type SwipeEvents = {
   onSwipeableClose: () => void;
 };
 
-/** `reset` closes it at once. */
+/** `reset` closes the row without an animation. */
 export type SwipeHandle = { close: () => void; reset: () => void };
 
-/** What a row asks of that which slides it, on phones and in browsers. */
+/** The properties of `Swipeable`, on phones and in browsers. */
 export type SwipeableProps = SwipeEvents & {
   ref: Ref<SwipeHandle>;
   /** The width of what `renderRightActions` draws. */

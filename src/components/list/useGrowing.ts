@@ -1,8 +1,8 @@
 import { startTransition, useEffect, useState } from 'react';
 
 /**
- * How many of a list to draw: at first what is in sight, then bit by bit the rest, while nothing else is
- * to do. All of it stays: it scrolls without a blank, and its parts keep what was chosen in them.
+ * How many parts of a long page or list to draw: first those in sight, then the rest bit by bit, while
+ * nothing else is to do. Drawn parts stay, so that scrolling shows no gaps and each keeps its state.
  */
 export function useGrowing(total: number, first: number, step = total): number {
   const [count, setCount] = useState(first);

@@ -5,18 +5,18 @@ import { useInFront } from '@/kernel/useInFront';
 
 type Late<Key, Extra> = {
   list: () => Pick<FlashListRef<unknown>, 'computeVisibleIndices'> | null;
-  /** What the list shows; when it changes, what waits is looked at again. */
+  /** What the list shows; when it changes, the additions that wait are checked again. */
   content: unknown;
-  /** Where the row stands that has something to show behind it; below 0 when it has gone. */
+  /** The index of the row behind which the addition belongs; below 0 when the row has gone. */
   indexOf: (key: Key) => number;
-  /** Shows it. */
+  /** Shows the addition. */
   place: (key: Key, extra: Extra) => void;
 };
 
 /**
- * For what comes late and belongs right behind a row: it waits until its place lies below all that is
- * in sight, or another screen over the list, so that nothing moves under a finger. `look` goes to the
- * list's scroll events.
+ * Adds something that comes late right behind a row. It waits until that place is below the screen, or
+ * another screen covers the list, so that nothing moves under a finger. `look` goes to the list's scroll
+ * events.
  */
 export function useLateRows<Key, Extra>(late: Late<Key, Extra>) {
   const isInFront = useInFront();
@@ -49,7 +49,7 @@ function createWaiting<Key, Extra>() {
       waiting.delete(key);
       if (index < 0) continue;
       shown.place(key, extra);
-      // It moves the places of the others, which are looked at again.
+      // The addition moves the places of the others, which are checked again.
       return;
     }
   }
@@ -81,7 +81,7 @@ function rangeOf(list: ReturnType<Late<unknown, unknown>['list']>) {
     const { startIndex: first = -1, endIndex: last = -1 } = list?.computeVisibleIndices() ?? {};
     if (last >= 0) return { first, last };
   } catch {
-    // It has not been laid out.
+    // The list has not been laid out yet.
   }
   return { first: 0, last: Number.POSITIVE_INFINITY };
 }

@@ -14,7 +14,7 @@ export interface PagedListOptions<Answer extends Page<unknown>> {
   reloadOnShow?: boolean;
   /** Whether more pages follow; by default while `total` exceeds the rows held. */
   hasMore?: PageSource<Answer>['hasMore'];
-  /** False leaves it to a toast to tell that the first page failed; `PagedList` tells it itself. */
+  /** False tells a failed first page by a toast; by default `PagedList` shows it in place of the rows. */
   showsFailure?: boolean;
 }
 

@@ -21,7 +21,7 @@ type Props = {
   width?: number;
 };
 
-/** Rules to read, and the way out: the content of `showMid`. */
+/** Rules to read, with a button that closes them: the content of `showMid`. */
 export function ActivityRulesModal({
   title = '活动规则',
   content,

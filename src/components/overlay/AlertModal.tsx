@@ -12,9 +12,9 @@ type Props = {
   cancelText?: string;
   onAffirm?: () => unknown;
   onCancel?: () => unknown;
-  /** What was affirmed is on its way: it can't be affirmed again. */
+  /** The confirmed action is running: it can't be confirmed again. */
   btnLoading?: boolean;
-  /** Nor can it be taken back: until the answer is there, nothing closes the question. */
+  /** The running action can't be cancelled either: nothing closes the dialog until it has ended. */
   isUnderWay?: boolean;
   /** Ground of a button under the finger. */
   underlayColor?: ColorValue;

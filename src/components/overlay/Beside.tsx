@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 
-/** What lies beside something that has unfolded over a page: a tap there and the back key fold it away. */
+/** The area beside an open menu: a tap there, or the back key, closes the menu. */
 export function Beside({ onClose }: { onClose: () => void }) {
   useHardwareBack(onClose);
   return (

@@ -50,7 +50,7 @@ export function BubbleMenu({ entries, opensUp = false, style, children }: Props)
             tabIndex={-1}
             style={StyleSheet.absoluteFill}
             onPressIn={close}
-            // A short tap has been let go before it counts as held.
+            // A short tap may end before it counts as pressed in.
             onPress={close}
           />
           <View role="menu" style={[styles.bubble, place]}>

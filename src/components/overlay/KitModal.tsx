@@ -34,7 +34,7 @@ export type KitModalProps = {
   popup?: boolean;
   animationType?: 'none' | 'fade' | 'slide-up' | 'slide-down';
   maskClosable?: boolean;
-  /** Callers of centred boxes set it; every modal lets the screen shine through its mask. */
+  /** Without effect: the screen shines through the mask of every modal. */
   transparent?: boolean;
   closable?: boolean;
   title?: ReactNode;
@@ -125,7 +125,7 @@ function Box({ progress, role = 'dialog', ...props }: PartProps & { role?: Role 
 function Content(props: ContentProps) {
   const { title, closable, onClose, popup, style, bodyStyle, footer = [], children } = props;
   useReadOut(title || props.accessibilityLabel);
-  // Sheets, and boxes of a given height, scroll the part of their content that should.
+  // Sheets, and boxes of a given height, have content with a part that scrolls by itself.
   const laysOutItself = popup || StyleSheet.flatten(style)?.height !== undefined;
   return (
     <>
@@ -231,15 +231,15 @@ function Alert({ title, content, buttons, close }: AlertProps) {
 }
 
 type AlertOptions = {
-  /** Whose question it is, where others may have come since it was begun: else that of the page in front. */
+  /** Key of the page that asks, if another may be in front by now; by default the page in front. */
   page?: PageKey;
-  /** Nobody can answer any more, as the page has gone: no button does its work then. */
+  /** Called if the page closes before an answer; no button is called then. */
   onGone?: () => unknown;
 };
 
 /**
- * Shows an alert; each of its buttons closes it and then does its work. It wants an answer: the
- * back key neither gives one nor leaves the page. What its buttons do belongs to its page.
+ * Shows an alert; each of its buttons closes it and then does its work. The back key neither closes it
+ * nor leaves the page. An alert that asks something goes with its page.
  */
 KitModal.alert = (
   title: ReactNode,

@@ -25,13 +25,16 @@ export type ModalOptions = NoteOptions & {
   scrollEnable?: boolean;
 };
 
-/** Who asks for a dialog this soon after another one came doesn't know of it, and waits his turn. */
+/**
+ * A dialog that is requested this soon after another waits for its turn: its caller can't know of the
+ * other.
+ */
 const TURN_MS = 500;
 
 type Shown = { request: ModalRequest; page: PageKey; at: number; close: () => void };
 
 function createModalHost() {
-  /** One over each page. */
+  /** At most one dialog for each page. */
   let shown: readonly Shown[] = [];
   let waiting: readonly [ModalRequest, PageKey][] = [];
   const inSight = () => shown.findLast(({ page }) => isInSight(page));
@@ -67,13 +70,13 @@ function createModalHost() {
     );
   }
 
-  /** Closes what is shown, without calling anybody back. */
+  /** Closes the dialog in sight, without calling its callback. */
   function hide() {
-    // Whoever opens a page first and then closes his dialog means that of the page before.
+    // A caller that opens a page and then closes its dialog means the one over the page before.
     (inSight() ?? shown.at(-1))?.close();
   }
 
-  /** A tap beside a sheet or a box, or the back key. An alert wants an answer. */
+  /** For a tap beside a sheet or a box, and for the back key. An alert stays, as it wants an answer. */
   function dismiss(dialog: Shown) {
     const { type, callback, outPressClose = true } = dialog.request;
     if (type === 'alert') return;
@@ -103,7 +106,7 @@ function createModalHost() {
       buttons,
       callback,
     };
-    // What only tells something stays, wherever its reader goes.
+    // An alert without a choice stays when the user goes to another page.
     const isTold = request.type === 'alert' && buttons.length < 2;
     const page = isTold ? null : NavigationService.getPageKey();
     const present = inSight();
@@ -145,7 +148,7 @@ function createModalHost() {
   };
 }
 
-/** The same words or the same piece again: a double tap, or two refusals of one page. */
+/** True for the same dialog again, as after a double tap or two refused calls of one page. */
 const isSame = (one: ModalRequest, other: ModalRequest) =>
   one.type === other.type &&
   one.title === other.title &&

@@ -7,9 +7,9 @@ import { useReadOut } from './modality';
 
 export type OperationButton = {
   label: string;
-  /** The one that does it. */
+  /** The button that confirms. */
   type?: 'danger';
-  /** Turns a spinner, and can't be pressed. */
+  /** Shows a spinner, and can't be pressed. */
   loading?: boolean;
   action?: () => unknown;
 };

@@ -44,7 +44,7 @@ export function mountComponent<Props extends object, Handle = unknown>(
 }
 
 type Props = {
-  /** The kit's theme. The pieces read the same variables, so nothing is left to hand on. */
+  /** Without effect: all parts read the theme's variables themselves. */
   theme?: ReturnType<typeof rnThemeCover>;
   children?: ReactNode;
 };

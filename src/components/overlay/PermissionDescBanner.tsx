@@ -23,7 +23,7 @@ export function PermissionDescBanner({ title, content, title2, content2 }: Permi
   );
 }
 
-/** Shows the banner above everything; what this returns hides it, and nothing else. */
+/** Shows the banner above everything; the returned function hides it. */
 export const showPermissionDesc = (desc: PermissionDesc): (() => void) =>
   openLayer('toast', <PermissionDescBanner {...desc} />).close;
 
@@ -36,7 +36,7 @@ const styles = createStyle({
     padding: 12,
     borderRadius: 8,
     backgroundColor: '$white',
-    // It lies over white pages too.
+    // The shadow sets it off from white pages.
     boxShadow: '0 2px 12px rgba(0,0,0,0.16)',
     pointerEvents: 'none',
   },

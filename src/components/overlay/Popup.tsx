@@ -8,14 +8,14 @@ import { useEntrance } from './motion';
 type Props = {
   /** What screen readers call it where it has no heading. */
   accessibilityLabel?: string;
-  /** Asked for by the ring and the back key; the owner takes the popup away. */
+  /** Called by the close button and the back key; the owner removes the popup. */
   onClose?: () => unknown;
-  /** Where the ring stands that closes it; `none` where the content has its own way out. */
+  /** Place of the round close button; `none` where the content has a way out of its own. */
   ring?: 'below' | 'corner' | 'none';
   children?: ReactNode;
 };
 
-/** A present, a prize or a picture in the middle of the dimmed page, which brings its own look. */
+/** A present, a prize or a picture over the dimmed page, without a frame of its own. */
 export function Popup({ accessibilityLabel, onClose, ring = 'below', children }: Props) {
   const opacity = useEntrance(200);
   return (
@@ -36,7 +36,7 @@ export function Popup({ accessibilityLabel, onClose, ring = 'below', children }:
 
 type RingProps = { size?: number; onPress?: () => unknown };
 
-/** Closes what stands on a dimmed page. */
+/** The round close button of a popup. */
 export const CloseRing = ({ size = 32, onPress }: RingProps) => (
   <Pressable
     accessibilityRole="button"

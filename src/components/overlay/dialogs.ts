@@ -25,8 +25,8 @@ function okButton(
 }
 
 /**
- * Asks a question that can be declined. It belongs to the page in front, or to the one that `page` tells:
- * code that has waited since its tap takes the key of its page before.
+ * Asks a question that can be declined. It belongs to the page in front, or to `page`: code that asks
+ * some time after a tap takes the key of its page before.
  */
 export function showConfirmDialog(
   title: ReactNode,
@@ -62,7 +62,7 @@ export function errorModal(
   KitModal.alert(title, message, [okButton(onOk, options)]);
 }
 
-/** `showConfirmDialog` without the way out. */
+/** `showConfirmDialog` without a cancel button. */
 export const showOkConfirmDialog = errorModal;
 
 const UPLOAD_ERRORS: Record<string, string> = {

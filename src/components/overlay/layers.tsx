@@ -23,9 +23,12 @@ import { holdFocus, Inert, useBackKey } from './modality';
  */
 type Kind = 'modal' | 'toast' | 'leaving' | 'hidden';
 type Handlers = {
-  /** Asked to close the layer by the back key; without it the key does nothing while it is on top. */
+  /**
+   * Called by the back key, to close the layer; without it the key does nothing while the layer is on
+   * top.
+   */
   onDismiss?: () => unknown;
-  /** Called where the layer ends with the whole app, unanswered. */
+  /** Called if the whole app is built anew while the layer is open. */
   onLost?: () => unknown;
 };
 type Layer = Handlers & { id: number; kind: Kind; node: ReactNode };
@@ -55,7 +58,7 @@ const getOutlet = () => Math.max(0, ...outlets);
 const DOUBLE_TAP_MS = 300;
 let settling: ReturnType<typeof setTimeout> | undefined;
 
-/** Lets nothing be touched for that time: neither what just came nor what lay beneath. */
+/** Ignores all touches for that time, on what has just appeared and on what lies beneath. */
 function settle() {
   clearTimeout(settling);
   settling = setTimeout(() => {
@@ -65,7 +68,7 @@ function settle() {
 }
 const isSettling = () => settling !== undefined;
 
-/** A browser would take the focus, and a phone's keyboard with it, from the field of a page that has come. */
+/** Keeps a browser from taking the focus, and so the keyboard, from a field of the new page. */
 const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
 /** To be called when another page has come to the front. */
@@ -121,7 +124,7 @@ export function openLayer(kind: Kind, node: ReactNode, handlers: Handlers = {}) 
   };
 }
 
-/** Android may build the whole app anew: questions of its former pages end with these. */
+/** Android may build the whole app anew: the dialogs of its former pages end then. */
 function loseLayers() {
   const lost = layers;
   publish([]);
@@ -172,8 +175,8 @@ type PortalProps = { kind: Kind; onDismiss?: () => unknown; children: ReactNode 
  * lies over the one that it belongs to, they are out of sight.
  */
 export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) {
-  // Contexts that come with code loaded later have nobody above this place who fills them; one more
-  // around an open dialog would build it anew, without what has been typed.
+  // Fixed when the portal opens. A context that code loaded later adds has no provider above this place,
+  // and one more around an open dialog would build that anew, without what has been typed.
   const [contexts] = useState(() => [...carried]);
   let node = children;
   for (const Carried of contexts) node = <Carried value={use(Carried)}>{node}</Carried>;
@@ -191,8 +194,8 @@ export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) 
 }
 
 /**
- * How far the system's own bar reaches over a sheet's lower edge where the sheet's content, which
- * pads itself by `SafeBottomInset`, doesn't count with it: on Android and in browsers.
+ * The part of the system's bar at a sheet's lower edge that `SafeBottomInset`, by which its content is
+ * padded, leaves out: on Android and in browsers.
  */
 export const useSystemBar = () =>
   Math.max(0, (use(SafeAreaInsetsContext)?.bottom ?? 0) - SafeBottomInset);

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { AccessibilityInfo, BackHandler, type StyleProp, View, type ViewStyle } from 'react-native';
 
-/** Remembers who has the focus and returns how to give it back: the browser's business. */
+/** Remembers what has the focus, and returns how to give it back. Only browsers need it. */
 export const holdFocus = (): (() => void) | undefined => undefined;
 
 type InertProps = {
@@ -16,7 +16,7 @@ type InertProps = {
 export function Inert({ inert, style, children }: InertProps) {
   return (
     <View
-      // It stays a view of its own: coming and going it would move the native views in it.
+      // Always a native view: if it came and went, the native views in it would move.
       collapsable={false}
       style={style}
       pointerEvents="box-none"
@@ -37,10 +37,12 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
   }, [isCovered, dismissTop]);
 }
 
-/** Whether the way back leads on without a page's help, as a browser's does. */
+/** True in browsers, which go back without the page's help. */
 export const goesBackByItself = false;
 
-/** Offers the back key to a page while no dialog is open: `guard` answers whether it has taken it. */
+/**
+ * Offers the back key to a page while no dialog is open: `guard` returns true if it has handled the key.
+ */
 export function guardBackKey(guard: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', guard);
   return () => subscription.remove();

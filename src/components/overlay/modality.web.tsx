@@ -8,12 +8,12 @@ export function holdFocus(): (() => void) | undefined {
   if (!(holder instanceof HTMLElement) || holder.matches('body, input, textarea')) return;
   return () =>
     requestAnimationFrame(() => {
-      // Whoever asked for the focus meanwhile keeps it.
+      // An element that has taken the focus meanwhile keeps it.
       if (document.activeElement?.matches('body, [inert] *')) holder.focus();
     });
 }
 
-/** A dialog without a heading is named by its own words. */
+/** Names a dialog by its heading, or else by all its words. */
 function nameByHeading(dialog: HTMLElement, id: string) {
   if (dialog.ariaLabel) return;
   const words = dialog.querySelector('[role="heading"]') ?? dialog;
@@ -64,8 +64,8 @@ function handleKey(event: KeyboardEvent) {
   dismiss();
 }
 
-// The navigation steps through the browser's history itself, as when somebody taps the first tab. A
-// dialog that comes just then is not meant.
+// The app's navigation also steps through the browser's history, as when somebody taps the first tab:
+// such a step must not close a dialog.
 const STEP_MS = 1000;
 let steppedAt = Number.NEGATIVE_INFINITY;
 const step = history.go.bind(history);
@@ -84,9 +84,9 @@ history.pushState = (state, ...rest) => {
 };
 history.replaceState = (state, ...rest) => replace({ ...state, place }, ...rest);
 
-// The browser has gone back already when it tells: step forward again, and close the dialog in place
-// of the page, or let the page ask. The navigation must hear of neither step. On the way forward nothing
-// gets lost.
+// This event comes when the browser has gone back already: step forward again, and close the dialog in
+// place of the page, or let the page ask. The navigation must hear of neither step. Going forward loses
+// nothing, and needs no question.
 let isReturning = false;
 function handleBack(event: PopStateEvent) {
   const isOwnStep = performance.now() - steppedAt < STEP_MS;

@@ -34,13 +34,13 @@ export function showNote(
   return close;
 }
 
-/** Takes the note in the middle away: it would lie over the question that comes. */
+/** Closes the note in the middle, which would lie over a question that comes. */
 export const closeNote = () => closers.middle?.();
 
-/** In the middle, with a tick when something has succeeded. Nothing else can be touched meanwhile. */
+/** A note in the middle, with a tick for a success. Nothing else can be touched meanwhile. */
 export function NoteBox({ content, hasTick }: { content: ReactNode; hasTick: boolean }) {
   return (
-    // It takes the touches, so it must stay a view of its own.
+    // Catches the touches, and so must stay a native view.
     <View collapsable={false} style={styles.layer}>
       <View accessibilityRole="alert" style={[styles.box, hasTick && styles.tickBox]}>
         {hasTick ? <Picture name="toast_success" style={styles.tick} /> : null}
@@ -50,7 +50,7 @@ export function NoteBox({ content, hasTick }: { content: ReactNode; hasTick: boo
   );
 }
 
-/** At the lower edge, out of the way. */
+/** A note at the lower edge, out of the way. */
 export function NotePill({ content }: { content: ReactNode }) {
   return (
     <View pointerEvents="none" accessibilityRole="alert" style={styles.pill}>

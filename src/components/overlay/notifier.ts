@@ -1,7 +1,7 @@
 import { isConfirmed } from './dialogs';
 import { toast } from './toast';
 
-/** How the request client and whatever else is no component speaks to people. */
+/** Shows the messages of modules that are no components, such as the request client. */
 export const notifier = {
   info: (text: string) => toast.info(text),
   fail: (text: string) => void toast.fail(text),

@@ -2,21 +2,21 @@ import type { ReactNode } from 'react';
 import { NavigationService } from '@/kernel/navigation';
 import { openLayer } from './layers';
 
-/** The key of a page; null is none: what only tells something stays, wherever its reader goes. */
+/** The key of a page, or null for a dialog that belongs to none: it stays when the user changes pages. */
 export type PageKey = string | null | undefined;
 
 export const isInSight = (page: PageKey) => !page || NavigationService.placeOf(page) === 'front';
 
 type Options = {
-  /** Asked to close it by the back key; without it the key does nothing. */
+  /** Called by the back key, to close the dialog; without it the key does nothing. */
   onDismiss?: () => unknown;
-  /** Called where the page has gone, or the whole app, and nobody can answer any more. */
+  /** Called if the page, or the whole app, goes before an answer. */
   onGone?: () => unknown;
 };
 
 /**
- * Opens a dialog that belongs to a page, from code that is no component. It is out of sight while another
- * page lies over its own, as sheets are, and goes with that.
+ * Opens a dialog that belongs to a page, from code that is no component. While another page lies over
+ * its own it is hidden, as sheets are, and it closes with its page.
  */
 export function openOver(page: PageKey, node: ReactNode, { onDismiss, onGone }: Options = {}) {
   const kind = () => (isInSight(page) ? 'modal' : 'hidden');
@@ -31,7 +31,7 @@ export function openOver(page: PageKey, node: ReactNode, { onDismiss, onGone }: 
   };
   const layer = openLayer(kind(), node, { onDismiss, onLost: end });
   const stop = NavigationService.follow(follow);
-  // Whoever asks after a wait may find his page gone.
+  // The page may have gone if its code had to wait before it asked.
   follow();
   return {
     close() {

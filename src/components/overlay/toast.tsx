@@ -12,8 +12,8 @@ type Show = (
   duration?: number,
   onClose?: () => unknown,
   /**
-   * True keeps fingers off the screen while the toast shows. Unless it is told, only what loads
-   * does, and what something follows on.
+   * True blocks touches while the toast shows. By default only a loading toast does so, and one with
+   * `onClose`.
    */
   mask?: boolean,
 ) => () => void;

@@ -8,7 +8,7 @@ import { type PermissionDesc, showPermissionDesc } from './PermissionDescBanner'
 
 /** Kept as "true" once a permission was refused: from then on the system asks no more. */
 const REJECTED_KEY = 'permissionsReject';
-/** What "PermissionsReject" brings when both were refused. */
+/** The code that comes with "PermissionsReject" when both camera and storage were refused. */
 const CAMERA_AND_STORAGE = '14001';
 
 const DESCS = {

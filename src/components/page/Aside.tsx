@@ -2,12 +2,12 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { moveTo } from '@/components/overlay/motion';
 
-/** A finger trembles, and pages swing back at their ends. */
+/** Shorter moves don't count: fingers tremble, and pages swing back at their ends. */
 const TREMBLE = 6;
 
 /**
- * Whether what floats over a page is out of the way: while its reader goes on, until he turns back.
- * `follow` wants to know how far the page is scrolled; below `end` it stays away.
+ * Tells whether a floating button has to move aside: while the user scrolls down, until he scrolls up
+ * again. Call `follow` with the scroll offset; beyond `end` the button stays aside.
  */
 export function useAside(end = Number.POSITIVE_INFINITY) {
   const last = useRef(0);

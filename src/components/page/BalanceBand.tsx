@@ -7,12 +7,15 @@ import { SHORT_WINDOW, useIsTyping } from './useIsTyping';
 
 type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
   label: string;
-  /** In fen; nobody has nothing while it is not known yet. */
+  /** In fen; undefined while it isn't known, so that it doesn't show as 0. */
   amount: number | undefined;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The head of a page about money that somebody has. On short phones it makes room for the keyboard. */
+/**
+ * The head of a page about a balance, which it shows. On short phones the balance makes room for the
+ * keyboard.
+ */
 export function BalanceBand({ label, amount, style, ...header }: Props) {
   const isShort = useWindowDimensions().height < SHORT_WINDOW;
   const isLow = useIsTyping() && isShort;

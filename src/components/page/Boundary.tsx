@@ -6,7 +6,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What can't be loaded or drawn leaves a page that says so, and can be tried again. */
+/** If its content can't be loaded or drawn, shows a page that says so and can try again. */
 export class Boundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

@@ -57,7 +57,7 @@ export function Empty({ imgOpt = {}, emptyLabel, render, hasLink, style, textSty
 
 type NothingProps = {
   label: string;
-  /** For pages with a colour on which it could not be read. */
+  /** Adds a background, for pages on whose colour the text can't be read. */
   hasGround?: boolean;
 };
 

@@ -24,7 +24,7 @@ type Props = {
   emptyWrapStyle?: StyleProp<ViewStyle>;
 };
 
-/** Nothing of the user's own yet, and the way to where it can be had. */
+/** For a page on which the user has nothing yet, with a button to where he gets it. */
 export const EmptyView = ({
   emptyImg,
   emptyText,

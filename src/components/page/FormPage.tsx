@@ -10,11 +10,11 @@ import { LoadingOverlay } from './LoadingOverlay';
 import { SafePage } from './SafePage';
 
 interface FormPageProps<Values extends object> extends HeaderProps {
-  /** Covers the page while this form is on its way. */
+  /** Covers the page while this form is being sent. */
   form?: FormInstance<Values>;
   /** Covers the page for other reasons. */
   loading?: boolean;
-  /** Stands below the form, however far that is scrolled, and above the keyboard. */
+  /** Stays below the scrolling form, and above the keyboard. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -35,7 +35,7 @@ export type HeaderProps = {
 
 const BACK_GUARD_MS = 2000;
 const TITLE = 18;
-/** Around the three parts of the bar, of which the title has five ninths. */
+/** Margins around the bar's three parts; the title gets five ninths of the rest. */
 const MARGINS = 33;
 
 /** The bar on top of a screen, status bar included. */
@@ -61,7 +61,7 @@ export function NavBar({
     else NavigationService.pop();
   }
 
-  // A page with a way back of its own has its own key, too.
+  // A page with an `onLeftClick` also handles the back key itself.
   const isOwn = onLeftClick !== undefined;
   useOnShow(() => (isOwn ? undefined : guardBackKey(() => asksFirst(goBack))), [isOwn]);
 
@@ -95,7 +95,7 @@ export function NavBar({
   );
 }
 
-/** Whether it would need a second line, or leave a single letter there. */
+/** True if the title doesn't fit on one line. */
 function isLong(title: ReactNode, width: number): boolean {
   if (typeof title !== 'string') return false;
   const letters = [...title].reduce((sum, letter) => sum + (letter > '\u2E80' ? 1 : 0.65), 0);
@@ -107,7 +107,7 @@ export const Header = NavBar;
 
 const styles = createStyle({
   bar: {
-    // The way back stays open while the page below loads.
+    // Above the loading overlay: the back button works while the page loads.
     zIndex: LOADING_LAYER + 1,
     height: 44 + SafeTopInset,
     paddingTop: SafeTopInset,

@@ -5,8 +5,8 @@ import { isIOS } from '@/kernel/platform';
 const IsInRoom = createContext(false);
 
 /**
- * Leaves its content the room above the keyboard, wherever on the page it stands. Around what scrolls and
- * the button below that, both stay in sight; a room within it has nothing left to do.
+ * Fits its content into the room above the keyboard. Around a scroll view and the button below it, it
+ * keeps both in sight; inside another `KeyboardRoom` it does nothing.
  */
 export const KeyboardRoom = ({ children }: PropsWithChildren) =>
   use(IsInRoom) ? <View style={styles.fill}>{children}</View> : <Room>{children}</Room>;
@@ -16,8 +16,8 @@ function Room({ children }: PropsWithChildren) {
   const keyboardTop = useRef<number>(undefined);
   const [covered, setCovered] = useState(0);
 
-  // What stands above may change its height while somebody types: React Native's own view for this
-  // would go by where it was before.
+  // Measured each time, as views above may change their height while somebody types: React Native's own
+  // view for this would go by the old place.
   const measure = () =>
     place.current?.measureInWindow((_x, y, _width, height) => {
       const top = keyboardTop.current;
@@ -30,7 +30,7 @@ function Room({ children }: PropsWithChildren) {
       Keyboard.scheduleLayoutAnimation(event);
       measure();
     };
-    // Only iOS tells before it moves.
+    // Only iOS announces the keyboard before it moves.
     const [shows, hides] = isIOS
       ? (['keyboardWillShow', 'keyboardWillHide'] as const)
       : (['keyboardDidShow', 'keyboardDidHide'] as const);

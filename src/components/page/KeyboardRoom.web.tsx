@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** A browser makes room by itself. */
+/** Browsers make room for the keyboard by themselves. */
 export const KeyboardRoom = ({ children }: PropsWithChildren) => (
   <View style={styles.fill}>{children}</View>
 );

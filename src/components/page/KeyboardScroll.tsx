@@ -13,7 +13,7 @@ type Props = Pick<ScrollViewProps, 'refreshControl' | 'tabIndex'> & {
   children?: ReactNode;
 };
 
-/** What scrolls on a page in the room that the keyboard leaves free. */
+/** A scroll view in the room above the keyboard. */
 export const KeyboardScroll = ({ contentStyle, ...rest }: Props) => (
   <KeyboardRoom>
     <ScrollView
@@ -24,5 +24,5 @@ export const KeyboardScroll = ({ contentStyle, ...rest }: Props) => (
   </KeyboardRoom>
 );
 
-// What a short page ends with stands at its lower end.
+// Lets a short page have its last part at its lower end.
 const styles = StyleSheet.create({ content: { flexGrow: 1 } });

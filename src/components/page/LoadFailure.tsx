@@ -8,7 +8,7 @@ const HOME: WayOn = { text: '返回首页', onPress: goHome };
 interface Props {
   /** What the load failed with: the server's own words are shown. */
   reason?: unknown;
-  /** Where the platform's refusal leaves to go, if not home. */
+  /** Where to go after a refusal; by default home. */
   wayOn?: WayOn;
   onReload: () => unknown;
 }
@@ -16,7 +16,7 @@ interface Props {
 /** In the place of what could not be loaded. It tries again when the network comes back. */
 export function LoadFailure({ reason, wayOn = HOME, onReload }: Props) {
   const isConnected = useReconnect(onReload);
-  // The platform has answered: the line is not to blame.
+  // The platform has refused the call: its message says why, and the network is not to blame.
   if (reason instanceof Refusal)
     return (
       <ReloadNotice

@@ -5,7 +5,7 @@ import { createStyle } from '@/components/theme';
 import { appStorage } from '@/kernel/storage';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
 
-/** Its place above the page; a header lies higher. */
+/** The overlay's `zIndex`; a header's is higher. */
 export const LOADING_LAYER = 1001;
 
 /** Most answers come sooner: a sign for them would only flash. */

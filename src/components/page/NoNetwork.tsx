@@ -29,19 +29,19 @@ export function NoNetwork({ refresh, showHeader, headerTitle, showGoBacktIcon = 
   );
 }
 
-/** Where to go from a page that is not there. */
+/** A button that leads away from a page that can't be shown. */
 export type WayOn = { text: string; onPress: () => unknown };
 
 interface NoticeProps {
   title: string;
   hint?: string;
   picture?: PictureName;
-  /** Stands first, where to load it again will hardly help. */
+  /** The first button, where loading again will hardly help. */
   wayOn?: WayOn;
   onReload: () => unknown;
 }
 
-/** Says in the middle of a page that it is not there, and offers to load it again. */
+/** Says in the middle of a page that it can't be shown, and offers to load it again. */
 export function ReloadNotice({
   title,
   hint = '请检查网络设置或稍后重试',
@@ -86,7 +86,7 @@ export function NoNetworkWrapper({ children, ...page }: Props & { children?: Rea
 
 const styles = createStyle({
   page: { flex: 1, backgroundColor: '$colorBackground' },
-  // Some pages have a ground on which it could not be read.
+  // A background, as the text can't be read on the colour of some pages.
   content: {
     flex: 1,
     alignItems: 'center',

@@ -11,7 +11,7 @@ import { RecordPlace, type RecordPlaceProps } from './RecordPlace';
 import { SafePage } from './SafePage';
 
 export interface RecordPageProps<Value> extends HeaderProps, RecordPlaceProps<Value> {
-  /** Stands below the record, however far that is scrolled, and above the keyboard. */
+  /** Stays below the scrolling record, and above the keyboard. */
   footer?: ReactNode | ((value: Value) => ReactNode);
   /** Takes the place of the standard header; null leaves it out. */
   header?: ReactElement | null;
@@ -48,7 +48,7 @@ export function RecordPage<Value>({
   const content = (value: Value) =>
     scrolls ? (
       <KeyboardScroll
-        // Without a control in it, a browser's arrow keys would not reach it.
+        // So that a browser's arrow keys scroll a page without buttons, too.
         tabIndex={0}
         refreshControl={<PullToRefresh onRefresh={refresh} />}
         contentStyle={contentStyle}

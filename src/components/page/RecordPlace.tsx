@@ -13,7 +13,7 @@ export interface RecordPlaceProps<Value> {
   skeleton?: ReactElement;
   /** Shown when there is no such record: a text, or a view of one's own. */
   absent?: string | ReactElement;
-  /** Where to go when the platform refuses it, if not home. */
+  /** Where to go if the platform refuses the record; by default home. */
   wayOn?: WayOn;
 }
 

@@ -22,7 +22,7 @@ export type StepBarProps = {
 
 const MARK = 24;
 
-/** Titles don't break. */
+/** The font size at which every title fits on one line. */
 const titleSize = (steps: readonly BarStep[], width: number) =>
   steps.reduce((size, { title }) => Math.min(size, Math.floor(width / title.length)), 12);
 
@@ -108,7 +108,7 @@ export function StepBar({ steps = [], current = 0, styleOptions = {} }: StepBarP
 const styles = createStyle({
   bar: { flexDirection: 'row' },
   step: { flex: 1, alignItems: 'center' },
-  // From the middle of the step before to that of its own.
+  // The line from the mark of the step before to that of this one.
   line: {
     position: 'absolute',
     left: '-50%',

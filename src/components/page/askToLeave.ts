@@ -8,8 +8,8 @@ const ARRIVES = '返回后内容仍会提交';
 const ON_ITS_WAY = `正在提交，确定要返回吗？ \n ${ARRIVES}`;
 
 /**
- * Asks whether a page is to be left; returns how to take the question back, and when it has ended: with
- * true where the page has gone unasked, as by a notice.
+ * Asks whether to leave the page in front. `close` takes the question back; `answer` resolves once it is
+ * closed, with true if the page has gone without an answer, as by a notice.
  */
 export function askToLeave(leave: () => unknown, question = LOST) {
   const page = NavigationService.getPageKey();
@@ -35,23 +35,23 @@ export function askToLeave(leave: () => unknown, question = LOST) {
   return { answer, close };
 }
 
-/** For a page that has a question of its own: what becomes of what is filled in; blank where nothing is. */
+/**
+ * For a page with a question of its own: a sentence on what leaving does to its unsaved input; blank if
+ * there is none.
+ */
 export function consequence(): string {
   const { isFilled, isSending } = findFilling(NavigationService.getPageKey())?.getState() ?? {};
   if (!isFilled) return '';
   return isSending ? ARRIVES : EMPTIED;
 }
 
-/**
- * Asks before the page in front is left, where something that is filled in would be lost. False: there is
- * nothing to ask.
- */
+/** If leaving the page in front would lose unsaved input, asks first and returns true. */
 export function asksFirst(leave: () => unknown): boolean {
   const filling = findFilling(NavigationService.getPageKey());
   if (!filling) return false;
   const { isSending } = filling.getState();
   const question = askToLeave(leave, isSending ? ON_ITS_WAY : LOST);
-  // Then it says what is no longer so.
+  // After a change of `isSending` the question is no longer true.
   const stop = filling.subscribe(() => {
     if (filling.getState().isSending === isSending) return;
     stop();

@@ -7,7 +7,7 @@ interface PullListener {
 
 /** The further the finger goes, the less the view follows. */
 const followed = (way: number) => 120 * (1 - Math.exp(-way / 160));
-/** A mouse that is held wobbles; its press is a pull from here on. */
+/** A held mouse wobbles: only from this distance on is it a pull. */
 const MOUSE_SLIP = 8;
 
 /**
@@ -76,7 +76,7 @@ export function watchPull(view: HTMLElement, { onPull, onRelease }: PullListener
   };
   const released = (event: PointerEvent) => {
     if (event.pointerType !== 'mouse') return;
-    // What lies under the mouse was not clicked.
+    // The release must not count as a click on what lies under the mouse.
     if (distance > 0) addEventListener('click', swallow, { capture: true, once: true });
     setTimeout(() => removeEventListener('click', swallow, { capture: true }));
     letGo(false);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 const listeners = new Set<() => void>();
 
-/** A finger has come down somewhere on a screen. */
+/** To be called when a finger touches a screen anywhere. */
 export function tellTouch() {
   for (const listener of listeners) listener();
 }

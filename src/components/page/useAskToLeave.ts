@@ -4,10 +4,10 @@ import { askToLeave } from './askToLeave';
 import { useHardwareBack } from './useHardwareBack';
 
 /**
- * Asks before a page is left by the back key of the phone or the browser, or by its arrow, for which this
- * answers the handler. Forms do so by themselves: this is for what they don't know, and for questions that
- * tell what else leaving means. `onAsk` gets a promise that ends with the answer: what is being sent
- * meanwhile can wait for it.
+ * Asks before a page is left by the back key of the phone or the browser; the returned handler is for
+ * the page's own back arrow. Forms ask by themselves: this is for other input, and for questions that
+ * tell what else leaving means. `onAsk` gets a promise that ends with the answer, for which a running
+ * call can wait.
  */
 export function useAskToLeave(
   isChanged: boolean,
@@ -21,7 +21,7 @@ export function useAskToLeave(
     asked.current = askToLeave(leave, question);
     onAsk?.(asked.current.answer);
   };
-  // An open question says what is no longer so.
+  // An open question is no longer true then.
   useEffect(() => () => asked.current?.close(), [isChanged, question]);
   useHardwareBack(back, isChanged);
   return back;

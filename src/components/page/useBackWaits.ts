@@ -3,8 +3,8 @@ import { leave } from './leave';
 import { useHardwareBack } from './useHardwareBack';
 
 /**
- * The way back from a page that moves money: it stays shut until the answer is there, else nobody
- * learns what became of it.
+ * The back handler of a page that moves money: it does nothing until the answer is there, or the user
+ * would not learn what became of his money.
  */
 export function useBackWaits(navigation: NavigationProp<ParamListBase>, isSending: boolean) {
   const back = () => {

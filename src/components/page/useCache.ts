@@ -5,7 +5,7 @@ import { appCache } from '@/device/cache';
 
 const MEGABYTE = 1024 * 1024;
 
-/** How much the app keeps to be faster, and how the user clears it after this question. */
+/** The size of the app's cache, and a function that clears it after asking `question`. */
 export function useCache(question = '确定清除本地缓存？', okText?: string) {
   const [size, setSize] = useState(0);
   useEffect(() => {

@@ -13,7 +13,7 @@ export type CachedImageProps = Omit<
   resizeMode?: keyof typeof FIT;
   /** Shown while the picture loads, and in its place when there is none or it can't be loaded. */
   defaultSource?: Source;
-  /** Shown while the picture loads, if not that; null leaves the ground to be seen. */
+  /** Shown while the picture loads, in place of `defaultSource`; null shows nothing. */
   waitingSource?: Source;
 };
 

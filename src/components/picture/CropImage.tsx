@@ -14,7 +14,7 @@ type Props = {
 /** One cell of a sheet of pictures. */
 export function CropImage({ source, crop, width, height }: Props) {
   const window = { top: 0, left: 0, width, height, ...crop };
-  // A window that reaches beyond the sheet would show its cell beside the middle.
+  // Cut at the edges of the sheet: a larger box would show its cell beside the middle.
   const size = {
     width: Math.min(window.width, width - window.left),
     height: Math.min(window.height, height - window.top),

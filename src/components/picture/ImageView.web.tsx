@@ -19,14 +19,14 @@ export function ImageView({
   onLoad,
   onError,
   style,
-  // For the phones' cache.
+  // Only the phones' cache needs these.
   recyclingKey: _recyclingKey,
   allowDownscaling: _allowDownscaling,
   cachePolicy: _cachePolicy,
   ...view
 }: ImageViewProps) {
   const usualLoading = use(PictureLoading);
-  // The app's own pictures are records here that read as their address.
+  // In browsers the app's own pictures are objects whose text is their address.
   const address = source ? String(source) : undefined;
   const waiting = placeholder
     ? `center / ${placeholderContentFit === 'cover' ? 'cover' : 'contain'} no-repeat url(${JSON.stringify(String(placeholder))})`
@@ -49,7 +49,7 @@ export function ImageView({
           draggable={false}
           style={{ ...FILLING, objectFit: contentFit }}
           onLoad={({ currentTarget: picture }) => {
-            // It may be clear in places.
+            // The placeholder would show through a transparent picture.
             if (picture.style.background) picture.style.background = '';
             const { currentSrc: url, naturalWidth: width, naturalHeight: height } = picture;
             onLoad?.({ cacheType: 'none', source: { url, width, height, mediaType: null } });

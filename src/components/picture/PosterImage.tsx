@@ -4,8 +4,8 @@ import { nameOf } from './CachedImage';
 import type { PosterImageProps } from './posterImageProps';
 
 /**
- * A picture in a view that is captured. That is drawn in software, where the bitmaps of the phones'
- * other pictures can't be, as they live in the memory of the graphics chip.
+ * A picture for views that are captured. Capturing draws them in software, which can't read the bitmaps
+ * of the phones' other pictures: those live in the memory of the graphics chip.
  */
 export const PosterImage = ({
   source,
@@ -19,7 +19,7 @@ export const PosterImage = ({
     {...nameOf(alt)}
     source={{ uri: mediaAddress(source) || undefined }}
     resizeMode={resizeMode}
-    // It may be captured as soon as it is there.
+    // Without a fade, as the view may be captured as soon as the picture is there.
     fadeDuration={0}
     onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.source)}
   />

@@ -21,8 +21,8 @@ type Props = Omit<CachedImageProps, 'source' | 'style'> & {
 };
 
 /**
- * The thumbnail of goods. Some are photographed on white, others on a colour: a breath of shade gives
- * all of them the same edge.
+ * The thumbnail of goods. Some are photographed on white, others on a colour: a slight shade gives all
+ * of them the same edge.
  */
 export function ProductImage({
   src,

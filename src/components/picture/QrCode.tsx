@@ -9,7 +9,7 @@ type Props = {
   value: string;
   /** Its width and height, with the light edge that scanners need. */
   size: number;
-  /** In its middle, on white. */
+  /** Drawn in the middle of the code, on white. */
   logo?: PictureName;
   logoSize?: number;
   /** What the code is for, for people who can't see it. */
@@ -18,7 +18,8 @@ type Props = {
 
 /** A QR code, drawn by the phone itself. */
 export function QrCode({ value, size, logo = 'logo', logoSize = 22, accessibilityLabel }: Props) {
-  // A seventh of the code may be missing, and the logo hides less. More would make the points finer.
+  // Level "M" can be read with a seventh of the code missing, and the logo hides less. A higher one
+  // would make the points finer.
   const { data } = encode(value, { ecc: 'M', border: 2 });
   return (
     <View

@@ -12,7 +12,7 @@ type Progress = 'loading' | 'there' | 'failed';
 /** A view that is saved as a picture, once all pictures in it are there. */
 export type Poster = {
   setView: (view: View | null) => void;
-  /** False while it would be saved with a gap. */
+  /** False while a picture is missing. */
   isReady: boolean;
   hasFailed: boolean;
   /** Loads all of its pictures anew. */
@@ -44,21 +44,21 @@ export function usePoster(): Poster {
 
 type ViewProps = { poster: Poster; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** What is saved: nothing outside gets into the picture. */
+/** The view that is saved as the poster. */
 export const PosterView = ({ poster: { setView }, ...rest }: ViewProps) => (
   <View ref={setView} collapsable={false} {...rest} />
 );
 
 type PictureProps = PosterImageProps & { poster: Poster };
 
-/** A picture without which the poster is not whole. */
+/** A picture of a poster, which can't be saved without it. */
 export const PosterPicture = (props: PictureProps) => (
   <LoadedPicture key={`${props.poster.attempt} ${props.source}`} {...props} />
 );
 
 function LoadedPicture({ poster, source, onLoad, ...image }: PictureProps) {
   const tell = useEffectEvent((progress?: Progress) => poster.tell(source, progress));
-  // Before the picture can have come from the cache.
+  // A layout effect, so that this comes before the cache can bring the picture.
   useLayoutEffect(() => {
     tell('loading');
     return () => tell();

@@ -7,7 +7,7 @@ import { isAndroid } from '@/kernel/platform';
 
 /**
  * Puts a picture of a view, such as a poster, into the phone's album and says how that went. Screens
- * that offer it call `usePermissionDesc`, which speaks for the permission.
+ * that offer it call `usePermissionDesc`, which explains the permission.
  */
 export async function saveView(view: View | null): Promise<void> {
   if (isAndroid && !(await checkExternalStoragePermissions())) return;

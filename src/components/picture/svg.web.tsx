@@ -4,8 +4,8 @@ import { unstable_createElement as createView } from 'react-native';
 import type * as Phone from 'react-native-svg';
 
 /**
- * Browsers draw these elements themselves. The phones' library brings a parser of its own, and stands
- * between them and each icon of a list.
+ * Browsers draw SVG elements themselves. The phones' library would bring a parser of its own, and
+ * further components around each icon of a list.
  */
 const shape =
   (tag: ElementType) =>
@@ -21,7 +21,7 @@ export const Polyline = shape('polyline') as unknown as typeof Phone.Polyline;
 export const Stop = shape('stop') as unknown as typeof Phone.Stop;
 export const SvgText = shape('text') as unknown as typeof Phone.Text;
 
-// As all views have one, without which what lies behind them would cover them.
+// All views have this position: without it, views that lie behind an icon would cover it.
 const PLACED = { position: 'relative' } as const;
 
 export const Svg = (({ style, ...props }: { style?: object }): ReactNode =>

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebFrame } from '@/components/web/WebFrame';
 
-/** What a player's page is shown in, and what shows until it is there. */
+/** The player's page, and what shows until it has loaded. */
 type Props = { html: string; loading?: ReactElement };
 
 export const PlayerFrame = ({ html, loading }: Props) => (

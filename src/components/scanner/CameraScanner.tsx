@@ -16,11 +16,11 @@ type Refusal = {
   /** The camera has been refused before: the way to the settings is shown in place of the question. */
   neverAskAgain?: boolean;
   setNeverAskAgain?: (refused: true) => unknown;
-  /** What else can be done, told with the refusal: without a camera the place stays empty. */
+  /** What the user can do without a camera, for the message after a refusal. */
   otherWay?: string;
 };
 type Props = Refusal & {
-  /** Told once at each show, however long the camera sees the code. */
+  /** Called once each time the page is shown, however long the camera sees the code. */
   onRead: (code: string) => unknown;
 };
 
@@ -42,7 +42,7 @@ export function CameraScanner({ onRead, ...refusal }: Props) {
     };
   });
 
-  // Who has allowed it in the settings comes back to the same page.
+  // The user may have allowed the camera in the settings, and come back to this page.
   const isInFront = useInFront();
   useOnAppReturn(async () => {
     const allowed = !isAndroid || (await hasPermission(CAMERA));
@@ -96,7 +96,7 @@ async function askForCamera(
     title: '摄像头权限申请',
     content: '“小禾集”需要访问您的相机用于拍摄图片、扫一扫等功能',
   });
-  // It can be read before the system's own question lies over it.
+  // Time to read the explanation before the system's question covers it.
   await new Promise((resolve) => setTimeout(resolve, 300));
   const answer = isShown()
     ? await requestPermissions([CAMERA]).then(
@@ -108,7 +108,8 @@ async function askForCamera(
   if (answer === 'granted') return true;
   if (isShown()) {
     setNeverAskAgain?.(true);
-    // Who has refused it for good some other day was not asked just now.
+    // If the camera was refused for good before, the system has shown no question: point to the
+    // settings.
     if (answer === 'never_ask_again') offerSettings();
     else tellRefusal();
   }

@@ -45,11 +45,11 @@ type Props = {
   flashIconStyle?: StyleProp<ImageStyle>;
   lightButtonPosition?: StyleProp<ViewStyle>;
   cameraStyle?: StyleProp<ViewStyle>;
-  /** Codes need no sound: the microphone stays off. */
+  /** Without effect: the microphone stays off. */
   captureAudio?: boolean;
-  /** Kinds to read; without them all that the camera knows. */
+  /** Kinds of codes to read; by default all that the camera knows. */
   barCodeTypes?: readonly string[];
-  /** Told again and again for as long as the camera sees the code. */
+  /** Called again and again for as long as the camera sees the code. */
   onBarCodeRead?: (code: ScannedCode) => void;
   children?: ReactNode;
   /** Without effect: the scanner fills its parent. */

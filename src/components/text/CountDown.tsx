@@ -70,7 +70,7 @@ export function CountDown({
 
   const left = () => endsAt - (until === undefined ? Date.now() : serverNow());
   const isShown = useIsShown();
-  /** Shows what is left and tells when that changes next; nobody looks at a page behind another. */
+  /** Shows the time that is left, and returns when that changes next; on a hidden page, when it ends. */
   const tick = useEffectEvent(() => {
     const rest = left();
     if (rest <= 0) {

@@ -15,7 +15,7 @@ type Props = {
 
 const COLORS = { warning: themes.$primaryColor, info: '#666666', importance: '#333' };
 
-/** One thing known of something: what it is in bold, then its value. */
+/** A label in bold, and its value. */
 export const LabelValueUnit = ({
   label,
   text,

@@ -7,7 +7,7 @@ import { useOnShow } from '@/kernel/page';
 const SPEED = 40;
 const GAP = 48;
 
-/** One line of text. One that is too long for its place runs through it, again and again. */
+/** One line of text. If it is too long for its place, it runs through again and again. */
 export function Marquee({ text, style }: Pick<TextProps, 'style'> & { text: string }) {
   const [offset] = useState(() => new Animated.Value(0));
   const [place, setPlace] = useState(0);
@@ -57,6 +57,6 @@ export function Marquee({ text, style }: Pick<TextProps, 'style'> & { text: stri
 
 const styles = createStyle({
   place: { flex: 1, height: 20, overflow: 'hidden' },
-  // As long as any text, which would end at the edge of its place otherwise.
+  // Longer than any text, which would otherwise be cut at the edge of its place.
   line: { position: 'absolute', left: 0, width: 10_000, flexDirection: 'row', columnGap: GAP },
 });

@@ -5,11 +5,11 @@ import type { TimeParts } from './CountDown';
 
 type Props = {
   parts: TimeParts;
-  /** Of the figures, of their boxes, and of what stands between them. */
+  /** Colours of the figures, of their boxes and of the marks between them. */
   color?: ColorValue;
   ground?: ColorValue;
   markColor?: ColorValue;
-  /** Behind the days. */
+  /** The text after the days. */
   daysMark?: string;
   /** Shows the days also where there are none. */
   hasDays?: boolean;

@@ -1,7 +1,7 @@
 /** What is due within this time runs together: the forty countdowns of a list then draw once. */
 export const TOGETHER_MS = 50;
 
-/** Timers know no longer time than some weeks: whatever is due later is looked at again. */
+/** Timers can't wait longer than some weeks, so calls that are due later are checked again after a day. */
 const LONGEST_MS = 86_400_000;
 
 const due = new Map<() => void, number>();
@@ -25,7 +25,10 @@ function run() {
   plan();
 }
 
-/** Calls once at a moment of the phone's clock, or a blink before it. All calls share one timer. */
+/**
+ * Calls once at a moment of the phone's clock, or up to `TOGETHER_MS` earlier. All calls share one
+ * timer.
+ */
 export function callAt(moment: number, call: () => void): () => void {
   const task = () => call();
   due.set(task, moment);

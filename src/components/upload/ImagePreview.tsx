@@ -61,7 +61,7 @@ function Cards({ imageItems, index = 0, onClose }: CardsProps) {
 const styles = createStyle({
   card: { flex: 1, padding: 12, borderRadius: 12, backgroundColor: '$white' },
   label: { marginTop: 12, fontSize: 15, lineHeight: 22, textAlign: 'center', color: '$ink' },
-  // The page behind shows through: without a ground of its own it can't be read.
+  // The page number needs a background, as the page behind shows through.
   page: {
     alignSelf: 'center',
     marginTop: 12,

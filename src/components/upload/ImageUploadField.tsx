@@ -25,7 +25,7 @@ type Props = {
     /** Makes the tile show the picture once it is uploaded. */
     show?: (picture: Viewable) => void,
   ) => void;
-  /** Why there is no picture; by default an alert tells it. */
+  /** Called with the reason when there is no picture; by default an alert shows it. */
   onFail?: (reason: unknown) => void;
   /** Megabytes. */
   limit?: number;
@@ -39,7 +39,7 @@ type Props = {
   imgUrl?: string;
   trggerIcon?: CachedImageProps['source'];
   deleteicon?: CachedImageProps['source'];
-  /** Asks for the picture in words under an empty tile, which is gone when disabled. */
+  /** Shows a text in the empty tile that asks for a picture; a disabled empty tile isn't drawn. */
   fromSalesmanAuth?: boolean;
   styles?: {
     container?: StyleProp<ViewStyle>;

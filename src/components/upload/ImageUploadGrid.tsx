@@ -25,7 +25,7 @@ export type ImageUploadGridProps = {
   onChange?: (files: UploadPicture[], kind: 'add' | 'remove', index?: number) => void;
   /** Lets the viewer offer another picture in place of the one it shows. */
   onReplace?: (index: number, file: PickedFile) => void;
-  /** Why there is no picture; by default an alert tells it. */
+  /** Called with the reason when there is no picture; by default an alert shows it. */
   onFail?: (reason: unknown) => void;
   /** Without it the grid shows what it handed on last. */
   files?: readonly Viewable[];
@@ -52,7 +52,7 @@ export type ImageUploadGridProps = {
   firstMark?: ReactNode;
   /** Pictures come from the album alone. */
   noTakePhotoButton?: boolean;
-  /** Says in which form `onFail` is told of refused pictures. */
+  /** Decides whether `onFail` gets the reason of a refusal as a text or as an error. */
   trigger?: typeof MediaPickerButton;
   styles?: {
     imageContainer?: StyleProp<ViewStyle>;
@@ -200,7 +200,7 @@ const styles = createStyle({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.45)',
   },
-  // The cross is cut out of its disc, and the picture must not show through.
+  // White, as the picture would show through the cross, which is cut out of its disc.
   badge: { position: 'absolute', top: -8, right: -8, borderRadius: 8, backgroundColor: '$white' },
   add: {
     width: 62,

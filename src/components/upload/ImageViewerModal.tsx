@@ -11,16 +11,16 @@ type Props = {
   imageUrls: readonly { url: string }[];
   /** The picture shown first. */
   index?: number;
-  /** Asked for by the close button and the back key. The owner then removes the viewer. */
+  /** Called by the close button and the back key. The owner then removes the viewer. */
   onCancel?: () => void;
   /** Shown over the lower edge. */
   context?: string;
   disablePageNum?: boolean;
-  /** Something to do with the picture in sight, drawn at the lower edge. */
+  /** A button for the picture in sight, drawn at the lower edge. */
   action?: (page: number) => ReactNode;
 };
 
-/** Pictures over the whole screen, to be turned and zoomed. */
+/** Pictures over the whole screen, to be swiped through and zoomed. */
 export function ImageViewerModal(props: Props) {
   const { imageUrls, index = 0, onCancel, context, disablePageNum = false, action } = props;
   const [page, setPage] = useState(index);

@@ -11,7 +11,7 @@ type Props = {
   photos: readonly LabelledPicture[];
   /** The pictures speak for themselves: no labels, here and in large. */
   doNotIntroduce?: boolean;
-  /** How they show in large, unless the labels tell. */
+  /** How the pictures open in large: by default as cards with their labels, if they have any. */
   previewMode?: 'picture' | 'card';
   style?: StyleProp<ViewStyle>;
 };

@@ -18,14 +18,14 @@ export type PickerButtonHandle = { onPress: () => void };
 type Common = PickOptions & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Why there is no picture. */
+  /** Called with the reason when there is no picture. */
   onError?: (reason: unknown) => void;
   ref?: Ref<PickerButtonHandle>;
   accessibilityLabel?: string;
 };
 
 type Plain = { upload?: undefined; onUpload?: (files: PickedFile[]) => void };
-/** With an upload function of its own the caller gets the call, ready to be made. */
+/** With `upload`, `onUpload` gets a function that uploads the chosen files. */
 type Uploading<T> = {
   upload: (files: PickedFile[]) => T;
   onUpload?: (start: () => T) => void;

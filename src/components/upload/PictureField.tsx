@@ -60,7 +60,7 @@ export function PictureField({
   const value = given.filter(Boolean);
   const { sending, add, drop, change } = usePictureUploads({ value, onChange }, upload);
 
-  // A picture on its way covers the one that it replaces.
+  // A picture that uploads covers the one that it replaces.
   const shown = [
     ...value.map((url) => sending.find(({ replaces }) => replaces === url) ?? url),
     ...sending.filter(({ replaces }) => !replaces || !value.includes(replaces)),

@@ -20,7 +20,7 @@ export type TextImageEditorProps = {
   placeholder?: string;
   /** A pen before the placeholder, which leaves room for it. */
   showEditIcon?: boolean;
-  /** Tells how many of the pictures are there. */
+  /** Shows how many pictures there are. */
   showImgCount?: boolean;
   /** Most pictures. */
   imageLength?: number;
@@ -45,7 +45,7 @@ export function TextImageEditor({
 }: TextImageEditorProps) {
   const { text, images } = value;
   const input = useRef<TextInput>(null);
-  // Pictures arrive while somebody types: what he has written by then stays.
+  // An upload may end while somebody types: the text that he has typed by then must stay.
   const newest = useRef(value);
   useEffect(() => {
     newest.current = value;

@@ -30,13 +30,13 @@ export interface UploadImgProps {
   disableDelete?: boolean;
   /** A touch on a picture opens it. */
   preview?: boolean;
-  /** The first picture is one like the others. */
+  /** Doesn't mark the first picture as the main one. */
   noMainIcon?: boolean;
   /** Pictures come from the album alone. */
   noTakePhotoButton?: boolean;
   /** Stores a picture in place of `updaeImge`; a failure may also be an answer without `url`. */
   uploadMethod?: (files: PickedFile[]) => Promise<{ url?: string } | undefined>;
-  /** Told, in words, why a picture was refused; by default a toast tells it. */
+  /** Called with a text that says why a picture was refused; by default a toast shows it. */
   onFail?: (reason: string) => unknown;
   styles?: {
     imageContainer?: StyleProp<ViewStyle>;

@@ -15,11 +15,11 @@ import { createZoomGestures } from './zoomGestures';
 type Props = {
   urls: readonly string[];
   page: number;
-  /** The same function for as long as the gallery is there. */
+  /** Has to stay the same function while the gallery is open. */
   onTurn: (page: number) => void;
 };
 
-/** Pictures in a row, one filling the screen, to be turned and enlarged. */
+/** Pictures in a row, each filling the screen, to be swiped through and enlarged. */
 export function ZoomGallery({ urls, page, onTurn }: Props) {
   const { width } = useWindowDimensions();
   const [{ row, zooms, handlers, turnTo, setRatio }] = useState(() =>

@@ -7,7 +7,7 @@ export type PickedFile = Omit<
   'data' | 'base64' | 'compressPath' | 'fileName' | 'uri' | 'type'
 > & { uri: string; name: string; type: string };
 
-/** A picture on its way: picked, and with `url` uploaded too. */
+/** A picked picture; it has a `url` once it is uploaded. */
 export type UploadPicture = Partial<PickedFile> & { url?: string };
 
 const PHOTOS = ['jpg', 'jpeg', 'bmp', 'png', 'gif'];

@@ -14,7 +14,7 @@ export interface PictureValue {
 /** Resolves with the addresses in the order of the files. */
 export type Upload = (files: readonly PickedFile[]) => Promise<string[]>;
 
-/** A picture on its way to the server: for the place of another one, or behind all of them. */
+/** A picture that is being uploaded, to replace another one or to stand behind all of them. */
 export type Sending = { file: PickedFile; replaces?: string };
 
 export const uploadFailureText = (failure: unknown) =>
@@ -31,7 +31,7 @@ export function usePictureUploads({ value, onChange }: PictureValue, upload: Upl
   const giveUp = useBusyField(sending.length > 0);
   const page = use(NavigationRouteContext)?.key;
 
-  // An upload ends in another world: the value may have changed, the field may be gone.
+  // When an upload ends, the value may have changed, and the field may be gone.
   const newest = useRef<PictureValue>(undefined);
   useEffect(() => {
     newest.current = { value, onChange };

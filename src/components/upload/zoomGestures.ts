@@ -70,7 +70,7 @@ export function createZoomGestures(count: number, first: number, onTurn: (page: 
     const { touches, pageX, pageY } = event.nativeEvent;
     if (!hold) return;
     if (touches.length < hold.fingers) {
-      // Of two fingers one leaves first; what the other still does is no wish to move anything.
+      // Two fingers never lift at the same time: what the last one still does moves nothing.
       hold = undefined;
       return turnTo(page);
     }
@@ -86,7 +86,8 @@ export function createZoomGestures(count: number, first: number, onTurn: (page: 
     const speed = (pageX - finger.x) / Math.max(1, time - finger.time);
     const moved = finger.moved || Math.hypot(to.x - hold.from.x, to.y - hold.from.y) > TAP.slip;
     finger = { x: pageX, y: pageY, time, speed, moved };
-    // What the picture can't follow moves the row; less so where it ends.
+    // Once the picture has reached its edge, the finger moves the row of pages; less so at the row's
+    // ends.
     const kept = settle(place);
     const rowAt = hold.row - (place.x - kept.x) / screen().width;
     const isBeyond = rowAt < 0 || rowAt > count - 1;

@@ -4,7 +4,7 @@ import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-nati
 import { isLoginCall, secured } from '@/kernel/url';
 import { guarded, isLoadable, type WebFrameProps } from './webFrameProps';
 
-/** From here on a page can be read. */
+/** The loaded share from which on a page can be read. */
 const READABLE = 0.6;
 
 /** Shows a page. Links to other apps, as those of payments, open these. */
@@ -16,8 +16,8 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
   }, [canLoad]);
   if (!canLoad) return null;
 
-  // A text is nobody's page, and gets nobody's cookies. A private mode would seem to fit, but on
-  // Android it logs the whole app out.
+  // A text in HTML gets no cookies. A private mode would seem to fit, but on Android it logs the whole
+  // app out.
   const hasCookies = 'uri' in source;
   return (
     <WebView
@@ -26,9 +26,9 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
       geolocationEnabled={false}
       {...(hasCookies ? pageWays : textWays)}
       sharedCookiesEnabled={hasCookies}
-      // What a page of others embeds of ours would else act as the user.
+      // Else a page of ours that is embedded in an outside one could act as the user.
       thirdPartyCookiesEnabled={false}
-      // As everywhere in the app, letters have the size that they are drawn with.
+      // Like the whole app, pages ignore the phone's font size.
       textZoom={100}
       {...rest}
       source={securedSource(source)}
@@ -48,15 +48,16 @@ type Ways = Pick<
   'setSupportMultipleWindows' | 'onOpenWindow' | 'onShouldStartLoadWithRequest'
 >;
 
-/** Where a page of the web may lead: also to apps, such as the wallets of payments. */
+/** What the links of a web page may open: also apps, such as the wallets of payments. */
 const pageWays: Ways = {
   setSupportMultipleWindows: false,
   onShouldStartLoadWithRequest: ({ url }) => !isLoginCall(url),
 };
 
 /**
- * The links of a text open in the browser, which has nobody's login of the app. Android lets a page go
- * where the app is too busy to say no; a new window never loads anything here.
+ * The links of a text in HTML open in the browser, where the app's user isn't logged in. They open as
+ * new windows, which load nothing here: other links Android follows while the app is too busy to refuse
+ * them.
  */
 const textWays: Ways = {
   setSupportMultipleWindows: true,
@@ -69,13 +70,13 @@ const textWays: Ways = {
 };
 
 function openOutside(url: string) {
-  // That would be an empty page.
+  // "about:" would open an empty page.
   if (!url.startsWith('about:')) Linking.openURL(url).catch(console.warn);
 }
 
 const UPGRADE = '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests">';
 
-/** The pictures of a text are asked for as `secured` does. */
+/** Has the pictures of a text in HTML loaded by https, as `secured` does with addresses. */
 const securedSource = (source: WebFrameProps['source']) =>
   'uri' in source
     ? { ...source, uri: secured(source.uri) }

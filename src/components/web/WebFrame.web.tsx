@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { guarded, isLoadable, type WebFrameProps } from './webFrameProps';
 
 const SANDBOX = 'allow-scripts allow-forms allow-modals allow-downloads allow-popups';
-/** What the links of a text open is a page of its own. */
+/** A link of a text in HTML opens a page without these limits. */
 const SANDBOX_OF_TEXTS = `${SANDBOX} allow-popups-to-escape-sandbox`;
 /** A page of the web keeps its own login, and may open other apps, as those of payments. */
 const SANDBOX_OF_OTHERS = `${SANDBOX_OF_TEXTS} allow-top-navigation-to-custom-protocols allow-same-origin`;
@@ -56,7 +56,7 @@ export function WebFrame({
   );
 }
 
-/** Whatever has our own origin could act as the user: it gets none. */
+/** A page of our own origin could act as the user: it is loaded without its origin. */
 function sandboxFor(source: WebFrameProps['source']) {
   if ('html' in source) return SANDBOX_OF_TEXTS;
   return originOf(source.uri) === window.location.origin ? SANDBOX : SANDBOX_OF_OTHERS;
@@ -70,7 +70,10 @@ function originOf(address: string) {
   }
 }
 
-/** To a browser the parts of a text given as such would be parts of the app's page. */
+/**
+ * A link to a part of the text ("#part") would lead to the app's own page: here it names the text's
+ * page.
+ */
 const withParts = (html: string) => html.replace(/(\shref\s*=\s*["']?)#/gi, '$1about:srcdoc#');
 
 const BRIDGE = `window.ReactNativeWebView = {

@@ -25,8 +25,8 @@ export type WebFrameProps = Omit<WebViewProps, 'source' | 'onMessage'> & {
 };
 
 /**
- * Nothing else is opened in the app: neither its files nor a script in the place of an address, nor a
- * call that could log somebody else in.
+ * True for a text in HTML and for a web address. The app opens neither its own files nor a script in the
+ * place of an address, nor a call that could log somebody else in.
  */
 export const isLoadable = (source: WebFrameProps['source']) =>
   'html' in source || (/^https?:\/\//i.test(source.uri) && !isLoginCall(source.uri));

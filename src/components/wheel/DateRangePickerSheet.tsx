@@ -17,7 +17,7 @@ type Props = {
   /** Leaves out the days before today. */
   isFromActivity?: boolean;
   onConfirm: (startTime: string, endTime: string) => unknown;
-  /** Told of the cross; what a tap beside the sheet does, `showBottom` is told. */
+  /** Called by the cross; `showBottom` takes the callback for a tap beside the sheet. */
   onClose?: () => unknown;
 };
 

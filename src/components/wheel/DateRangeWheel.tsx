@@ -28,7 +28,7 @@ export function DateRangeWheel({ range: [start, end], onChange, mode, ...wheel }
       </View>
       <DateWheel
         {...wheel}
-        // What the other side was turned to is not where this one begins.
+        // Each side has a wheel of its own, which begins at its own day.
         key={String(isEnd)}
         mode={mode}
         value={isEnd ? end : start}

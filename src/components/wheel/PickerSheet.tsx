@@ -4,7 +4,7 @@ import { ModalHeader } from '@/components/overlay/ModalHeader';
 import { PickerWheel, type WheelItem } from './PickerWheel';
 
 export type WheelSheetProps<Value> = {
-  /** The owner holds it: a sheet stays open while what it confirmed is sent, and when that fails. */
+  /** The owner closes the sheet, which stays open while the confirmed value is sent, and if that fails. */
   visible: boolean;
   title?: string;
   /** Also called by a tap beside the sheet and by the back key. */

@@ -6,7 +6,7 @@ import { WheelRow } from './WheelRow';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** A wheel that was let go and is silent for so long stands still, even if the phone doesn't say so. */
+/** A released wheel that hasn't moved for this long has come to rest, even if the phone doesn't say so. */
 const REST_MS = 300;
 
 /** One turning column: a list that snaps to its rows. */

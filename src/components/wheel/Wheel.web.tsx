@@ -3,7 +3,7 @@ import { setTurning } from './turning';
 import { rowAt, type WheelProps } from './types';
 import { WheelRow } from './WheelRow';
 
-/** A wheel silent for so long stands still, where the browser doesn't say so itself. */
+/** A wheel that hasn't moved for this long has come to rest, if the browser doesn't say so itself. */
 const REST_MS = 100;
 /** How far a released wheel runs on, in milliseconds of its last speed. */
 const RUN_ON_MS = 150;
@@ -27,7 +27,7 @@ export function Wheel({
   const shown = useRef<number>(undefined);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const drag = useRef<Drag>(null);
-  /** It is on its way to a row that has been reported, without a hand on it. */
+  /** True while the wheel moves by itself to a row that was reported already. */
   const isSent = useRef(false);
 
   useLayoutEffect(() => {
@@ -49,7 +49,7 @@ export function Wheel({
   const turnTo = (row: number) => {
     isSent.current = true;
     box.current?.scrollTo({ top: row * itemHeight, behavior: 'smooth' });
-    // Whoever confirms at once means this row.
+    // Reported before the wheel gets there, as the user may confirm at once.
     report(row);
   };
 

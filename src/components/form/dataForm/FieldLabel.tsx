@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 type Props = {
   label?: string;
   required?: boolean;
-  /** The mark hangs before the name: in rows all names begin on one line. */
+  /** Puts the mark outside, before the name, so that the names of all rows begin at the same place. */
   isMarkFirst?: boolean;
   style?: StyleProp<TextStyle>;
 };

@@ -43,7 +43,7 @@ export function FormTextInput({
   );
 }
 
-/** The frame of what is typed into a box. */
+/** The frame of a text box. */
 export const boxStyles = createStyle({
   box: { borderWidth: 1, borderColor: '$line', borderRadius: 8, backgroundColor: '$white' },
 });

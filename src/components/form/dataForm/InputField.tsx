@@ -11,7 +11,7 @@ export const InputTypeEnum = {
   WrapInput: 'WrapInput',
 } as const;
 
-/** One field of a `DataForm`, which asks for those that are `required` by the message of their rules. */
+/** One field of a `DataForm`. If it is `required` and empty, the form shows the message of its rules. */
 export type FormConfigItem = { rules?: readonly FormRule[]; required?: boolean } & (
   | ({ type: 'Input' } & InputComponentProps)
   | ({ type: 'Select' } & PickerSelectorProps)

@@ -18,7 +18,7 @@ export interface InputWrapProps {
   /** A hint beside the label. */
   lablelInfoTxt?: string;
   required?: boolean;
-  /** False asks for other pictures. */
+  /** False asks the user to upload correct papers. */
   verifyIfPassed?: boolean;
   /** What is wrong with the field, told at its label. */
   problem?: string;

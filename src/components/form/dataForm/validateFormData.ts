@@ -3,7 +3,7 @@ import { isEmpty } from '../path';
 
 export type FormRule = { required?: boolean; message?: string };
 
-/** What a description tells of a field that is missing. */
+/** The part of a field's description from which the message for an empty field is made. */
 export type Described = {
   name?: string;
   label?: string;
@@ -13,7 +13,7 @@ export type Described = {
 
 const isMissing = (value: unknown) => isEmpty(typeof value === 'string' ? value.trim() : value);
 
-/** Whether all these fields are filled. The first one that is not is told. */
+/** True if all these fields are filled; else a toast asks for the first empty one. */
 export function validateFormData(formData: object, fields: readonly Described[]): boolean {
   const values = formData as Record<string, unknown>;
   const missing = fields.find(({ name }) => name && isMissing(values[name]));
