@@ -18,7 +18,7 @@ const orEmpty = (data: unknown) => data || {};
 const toAuthUser = (data?: { sellerId?: unknown } | null) =>
   data?.sellerId ? { ...data, sellerId: Number(data.sellerId) } : orEmpty(data);
 
-/** The feature that uses one tells in `CommonItems` what it holds. */
+/** Items that no call fills. Their types stand in `CommonItems`, beside the code that uses them. */
 const sessionSlots = [
   'searchCommonWords',
   'cardCommonData',
@@ -66,7 +66,7 @@ export const commonDataItems: readonly ItemDescriptor[] = [
     perSession: true,
     cache: true,
   },
-  // A login that has run out doesn't cost it.
+  // Not `perSession`: the order is still there after the user had to log in again.
   { name: 'preOrderCommonData', cache: true },
   ...sessionSlots.map((name) => ({ name, perSession: true })),
   ...localSlots.map((name) => ({ name })),

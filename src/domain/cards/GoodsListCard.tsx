@@ -26,16 +26,16 @@ export type GoodsListCardProps = {
   operatorId?: number | string;
   customer?: Customer;
   /**
-   * Goods with one SKU come with the pieces of all quick taps together; of several the list lets
-   * the user choose, and then calls `fly` with what is added.
+   * For goods with one SKU, `quantity` is the sum of quick taps. For several SKUs it is missing: the
+   * list lets the user choose one, and calls `fly` with the pieces that were added.
    */
   onAdd: (item: GoodsListItem, quantity: number | undefined, fly: Fly) => unknown;
-  /** At each tap: what the user does with the goods, so that the list can recommend others. */
+  /** Called when the user adds or opens the goods, so that the list can recommend others. */
   onInterest?: (item: GoodsListItem, kind: 'add' | 'detail') => void;
 };
 type Fly = (quantity: number) => void;
 
-/** What was last told of goods: the same once more would only be asked for again. */
+/** The last `onInterest` for each item: the same once more would only load the same goods again. */
 const told = new WeakMap<GoodsListItem, 'add' | 'detail'>();
 
 /** A row of the restocking lists: goods with the SKU that the shop mostly buys. */
@@ -104,7 +104,7 @@ export function GoodsListCard({
             marks={activityType === 'simple' ? ['惠'] : []}
           />
           {mayAdd && (
-            // Rows are used again: what was tapped belongs to these goods.
+            // Lists reuse their rows: with this key, taps on one item never count for the next.
             <AddButton key={item.itemId} item={item} onAdd={onAdd} onTry={() => tell('add')} />
           )}
         </View>

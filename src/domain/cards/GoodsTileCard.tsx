@@ -24,12 +24,12 @@ export type GoodsTileProps = {
   /** Of the tile, and of its square picture. */
   width?: number;
   wrapStyle?: StyleProp<ViewStyle>;
-  /** Tells on the picture of a presale or a price cut. */
+  /** Marks a presale or a price cut on the picture. */
   showActivityLabel?: boolean;
   showCoupon?: boolean;
-  /** Leads to the shops that have ordered it. */
+  /** Adds a link to the shops that have ordered the goods. */
   showOrderShop?: boolean;
-  /** Says how many of it open an exchange purchase. */
+  /** Says how many pieces open an exchange purchase. */
   showExchange?: boolean;
   /** The list's cart button; those who can't buy don't see it. */
   extraContent?: ReactNode;
@@ -37,7 +37,7 @@ export type GoodsTileProps = {
   customer?: Customer;
   /** Marks goods that can't be returned. */
   inSearch?: boolean;
-  /** 1: the answer lets cards name their vendors; a list of one vendor's goods leaves it out. */
+  /** 1: the card names the vendor; a list of one vendor's goods leaves it out. */
   displayVendorName?: number;
   /** In place of opening the goods. */
   onPress?: () => void;

@@ -25,7 +25,7 @@ import { ActivityChip, MinimumHint } from './cardParts';
 export type HorizontalGoods = Partial<MallGoodsItem> & {
   /** 1: several goods of brands, sold as one. */
   sourceType?: number;
-  /** Of an order's line. */
+  /** Only for a line of an order. */
   unitPrice?: number;
   skuAttr?: { attrVal: string }[];
 };
@@ -39,14 +39,14 @@ export type HorizontalGoodsProps = {
   showCoupon?: boolean;
   showPrice?: boolean;
   showMinQuantity?: boolean;
-  /** Says how many of it open an exchange purchase. */
+  /** Says how many pieces open an exchange purchase. */
   showExchange?: boolean;
   /** As part of an order: with the chosen values and what was paid for a piece. */
   asApply?: boolean;
   /** Stands beside the price, as a list's cart button does; below it in an order. */
   extraContent?: ReactNode;
   customer?: Customer;
-  /** Tells on the picture that goods are sold out. */
+  /** Marks goods on the picture that are sold out. */
   isSearch?: boolean;
   /** Marks goods that can't be returned. */
   inSearch?: boolean;

@@ -24,7 +24,7 @@ type GridProps = {
   onClose?: () => void;
 };
 
-/** Design cards, three to a row; what contains them scrolls. */
+/** `ProductCard`s, three to a row; the parent has to scroll. */
 export const GridProductList = ({ items = [], width, onClose }: GridProps) => (
   <View style={styles.grid}>
     {items.map((item) => (

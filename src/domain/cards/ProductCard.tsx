@@ -12,9 +12,9 @@ import { showsCartButton, useWho } from '@/domain/session/who';
 
 export type ProductCardProps = {
   itemData: MallGoodsItem;
-  /** How many stand side by side; "2" has the large layout, "3.2" lets one more peep in. */
+  /** How many cards stand side by side: "2" has the large layout, "3.2" shows the edge of a fourth. */
   itemInLine?: string | number;
-  /** Of the card, where its place isn't a part of the window. */
+  /** The width of the card, if it isn't a fraction of the window's. */
   width?: number;
   showPrice?: boolean;
   showName?: boolean;

@@ -14,11 +14,11 @@ import { MoreCombosModal } from './MoreCombosModal';
 import { RECOMMENDATIONS, RecommendPanel } from './RecommendPanel';
 import { useTileGrid } from './useTileGrid';
 
-/** Stands in a list behind the goods that a user opened or added. */
+/** Recommended goods, which a list shows behind an item that the user has opened or added. */
 export type RecommendationBlock = {
   dataType: RecommendedType;
   data?: MallGoodsItem[];
-  /** Tells blocks apart, as a row's key. */
+  /** The key of the row. */
   id: string;
 };
 
@@ -26,7 +26,7 @@ type Props = {
   item: RecommendationBlock;
   /** A strip over the whole width; else a column as wide as a goods tile. */
   listType?: 'horizontal' | 'vertical';
-  /** Of a strip's cards; lists beside a menu have narrow ones. */
+  /** The width of a strip's cards; lists beside a menu have narrow ones. */
   tileWidth?: number;
   /** Draws the list's cart button for goods of the block. */
   extraContent?: (item: MallGoodsItem) => ReactNode;
@@ -90,7 +90,7 @@ export function ProductRecommender({
 
 type CardProps = {
   item: MallGoodsItem;
-  /** Without one it is a row. */
+  /** Undefined for a card of a column, which is a row. */
   tileWidth: number | undefined;
   extraContent: ReactNode;
   customer?: Customer;

@@ -27,7 +27,7 @@ const TARGETS = {
 } as const satisfies Record<string, RecommendationTarget>;
 
 export type RecommendListHandle = {
-  /** For owners who scroll it themselves: when their view comes to its end. */
+  /** For a parent that scrolls the list itself: to be called at the end of its view. */
   LoadMore: () => void;
   refresh: () => Promise<void>;
 };
@@ -36,7 +36,7 @@ export type RecommendListProps = {
   pageType: keyof typeof TARGETS;
   title?: string;
   pageSize?: number;
-  /** Another one loads other goods: the order whose result is shown. */
+  /** The order whose result the page shows: for another order, other goods are loaded. */
   recommendId?: number | string;
   /** "home-business" leaves scrolling and further pages to the owner: see `RecommendListHandle`. */
   layoutMode?: 'home-business';

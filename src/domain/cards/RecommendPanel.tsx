@@ -5,7 +5,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { createStyle } from '@/components/theme';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 
-/** What goes with goods that were added, and what others looked at. */
+/** `PlatformSelection` is what others viewed, too; `CuratedCombos` is what others bought, too. */
 export const RECOMMENDATIONS = {
   PlatformSelection: { title: '平台精选', color: '#F51E1D', ground: '#FFDBDB' },
   CuratedCombos: { title: '精选搭配', color: '#FF7D00', ground: '#FFF4DB' },

@@ -10,7 +10,7 @@ export const MinimumHint = ({ minQuantity, unit, word }: Minimum) => (
   <Text style={styles.hint} numberOfLines={1}>{`${minQuantity}${Unit(unit)}${word}`}</Text>
 );
 
-/** What an activity offers; a coupon says that it is one. */
+/** The text of an activity; a coupon has the mark "券" before it. */
 export const ActivityChip = ({ code, tag }: Partial<ItemActivity>) => (
   <View style={styles.chip}>
     {code === 'coupon' && <Text style={styles.coupon}>券</Text>}

@@ -2,7 +2,7 @@ import { getBrowseSearch, getPurchaseSearch } from '@/domain/goods/api';
 import type { RecommendedType } from '@/domain/goods/searchArgs';
 import type { RecommendationBlock } from './ProductRecommender';
 
-/** What goes with goods, to be shown behind them; nothing where it can't be had. */
+/** Loads goods to recommend behind an item of a list; undefined after a failure. */
 export async function recommendFor(
   itemId: number,
   kind: RecommendedType,

@@ -2,7 +2,7 @@ import type { Id } from '@/kernel/id';
 import type { PreOrderData } from './api';
 import type { PreOrderLine } from './handOver';
 
-/** Whether an order, as the platform has worked it out, reaches a deal. */
+/** Whether a rendered order fulfils the conditions of a deal. */
 export const reachesDeal = (
   { orderList }: Pick<PreOrderData, 'orderList'>,
   dealId: Id | undefined,
@@ -15,7 +15,7 @@ export const reachesDeal = (
 /** `marketingActivityType` of what an exchange purchase adds. */
 const EXCHANGES = ['2', '3'];
 
-/** Gifts and goods at an exchange price go along only as long as their deals hold. */
+/** Names the gifts and exchange goods that are lost, as the order no longer fulfils their deals. */
 export function lostExtras(lines: readonly PreOrderLine[], order: PreOrderData): string[] {
   const isLost = (dealId: Id | undefined) => !reachesDeal(order, dealId);
   const gifts = lines.filter(({ bundleId, promotionTag }) => bundleId && promotionTag);

@@ -3,7 +3,7 @@ import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 
-/** One line to order, with the promotions that the place knows where the buyer decided. */
+/** One line to order, with the promotions that the cart or the product page knows. */
 export type PreOrderLine = {
   itemId?: Id;
   skuId?: Id;
@@ -33,12 +33,12 @@ export type RedirectParams = {
   /** A salesman's customer, with his shop. */
   buyerId?: Id | null;
   authId?: Id;
-  /** The same, for the way to his cart. */
+  /** The salesman's customer as a record, for the link to his cart. */
   customer?: Customer;
-  /** Who orders. */
+  /** The salesman who orders. */
   valetId?: Id | null;
   valetName?: string | null;
-  /** An easy order that joins. */
+  /** An unpaid order from the easy-ordering service that joins this one. */
   zupOrderId?: Id;
 };
 
@@ -72,7 +72,7 @@ export type PreOrderCommonData = {
   buyerNotes?: Record<string, string>;
   /** Gets the notice when the rest of a presale is due. */
   presaleMobile?: string | null;
-  /** It is on its way to the platform: what became of it, the orders tell. */
+  /** The order was sent: the user's orders tell what became of it. */
   isSent?: boolean;
 };
 
@@ -91,7 +91,7 @@ export type OrderEntry = 'cart' | 'itemDetail' | 'GROUP_BUYING';
  */
 export function openPreOrder(from: OrderEntry, redirectParams: RedirectParams): void {
   store.set('preOrderCommonData', { redirectParams });
-  // A confirmation that is open already would keep what it was opened with before.
+  // A confirmation page that is open already would keep its former parameters.
   NavigationService.navigate('PreOrder', { from, purchaseOrderId: undefined });
 }
 

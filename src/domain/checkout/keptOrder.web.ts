@@ -8,7 +8,7 @@ export function keepOrder(order: PreOrderCommonData | null | undefined): void {
     if (order) sessionStorage.setItem(STORED, JSON.stringify(order));
     else sessionStorage.removeItem(STORED);
   } catch {
-    // Then a reload begins anew.
+    // Without storage, the order is lost when the page is reloaded.
   }
 }
 

@@ -15,9 +15,9 @@ import {
 import type { RedirectParams } from './handOver';
 
 /**
- * Sends an order until the platform has answered. Who doesn't know what became of his order would
- * place a second one: he sends the same one again, which buys once, or looks at his orders, and
- * then there is no result. `look` goes before each further try.
+ * Sends an order until the platform has answered. After a lost answer the buyer can send it again, which
+ * never buys twice, or look at his orders: then the result is undefined. `look` is called before each
+ * further try.
  */
 export async function sendUntilAnswered(
   send: () => Promise<OrderCreateResult>,
@@ -27,11 +27,11 @@ export async function sendUntilAnswered(
   for (let isFirst = true; ; isFirst = false) {
     try {
       const result = await send();
-      // Neither an order nor a reason why there is none: nobody knows.
+      // An answer with neither an order nor a refusal counts as no answer.
       if (result?.purchaseOrderId || isRefused(result?.purchaseStatus)) return result;
       throw new Error(NO_ANSWER);
     } catch (failure) {
-      // A login that has run out since says nothing of the tries before.
+      // A login that has run out doesn't tell what became of the earlier tries.
       if (!isFirst && (failure as RequestError).status === 401) return undefined;
       if (isAnswer(failure)) throw failure;
       untellFailure(failure);
@@ -50,8 +50,8 @@ const wantsToSendAgain = (page: string | undefined) =>
   });
 
 /**
- * Nothing of a placed order may be ordered again: who comes back to it, as after a login, is led to his
- * orders. What has been begun since stays.
+ * Marks a placed order as sent: a buyer who comes back to it, as after a login, is led to his orders and
+ * can't place it again. An order that he has begun since stays.
  */
 export function forgetOrder(placed: RedirectParams | undefined) {
   if (store.get('preOrderCommonData')?.redirectParams === placed)
@@ -60,7 +60,7 @@ export function forgetOrder(placed: RedirectParams | undefined) {
   store.reload('cartCount');
 }
 
-/** Puts the page that follows in the place of the confirmation. */
+/** Replaces the confirmation with the page for the payment. */
 export function openPayment(
   { purchaseOrderId, orderInfos, extra }: OrderCreateResult,
   { isPreSale, preSale }: PreOrderData,

@@ -35,7 +35,7 @@ export type Ordering =
 
 export type RenderRequest = OrderRenderParams | BalanceRenderParams;
 
-/** What the buyer changes on the page itself: laid over what was settled before. */
+/** Changes the request for a rendered order, as the buyer has chosen on the page. */
 export type Change = (request: RenderRequest) => RenderRequest;
 
 const commonParams = (ordering: Ordering): OrderCommonParams => ({
@@ -85,7 +85,7 @@ export function toRenderRequest(ordering: Ordering, choices: PreOrderCommonData)
 
 const cancelIds = { area: CANCEL_AREA_ACTIVITY_ID, zb: CANCEL_PLATFORM_ACTIVITY_ID } as const;
 
-/** A choice as requests carry it; nothing when there is neither a coupon nor a will to use none. */
+/** The coupon for a request; undefined if the buyer has neither chosen one nor refused them all. */
 export function getCouponParamForRender(
   coupon: OrderCoupon | undefined,
   forceUnuse: boolean,
@@ -99,7 +99,7 @@ export function getCouponParamForRender(
 /** `forceUnuse`: the buyer wants no coupon of the kind. */
 export type CouponChoice = { coupon?: OrderCoupon; forceUnuse: boolean };
 
-/** What is left to pay changes with a coupon: the points begin at 0 again. */
+/** Chooses a coupon. As that changes the amount to pay, the points start at 0 again. */
 export function changeCoupon(
   kind: CouponKind,
   { coupon, forceUnuse }: CouponChoice,
@@ -107,7 +107,7 @@ export function changeCoupon(
   const param = getCouponParamForRender(coupon, forceUnuse, cancelIds[kind]);
   if (!param) return undefined;
   return (request) => {
-    // Another regional coupon may change which of the platform's are the best.
+    // With another regional coupon, another coupon of the platform may be the best: it is chosen anew.
     const others = kind === 'zb' ? request.couponParams.filter(({ type }) => type !== kind) : [];
     return {
       ...request,
@@ -153,14 +153,14 @@ export const addressText = (address: OrderAddress = {}): string =>
 export const isUsable = (address: OrderAddress | undefined): boolean =>
   isValidObject(address?.id) && isValidObject(address.mobile);
 
-/** What the buyer has picked while it is offered, else what the platform has marked. */
+/** The payment that the buyer has picked, if it is still offered; else the platform's default. */
 export const paymentOf = (
   { payTypes }: PreOrderData,
   picked: string | undefined,
 ): PaymentType | undefined =>
   payTypes?.find(({ code }) => code === picked) ?? payTypes?.find(({ checked }) => checked);
 
-/** What a rendered order has settled, as the next request about it says it. */
+/** The choices that a rendered order contains, for the next request about it. */
 export function settledBy(
   order: PreOrderData,
   address: OrderAddress | undefined,
@@ -197,7 +197,7 @@ export function settledBy(
 const plainCoupons = ({ selectedAreaCoupon, selectedCoupon }: PreOrderCommonData): CouponParam[] =>
   [selectedAreaCoupon, selectedCoupon].flatMap((coupon) => coupon ?? []);
 
-/** The order as it stands on the page. */
+/** The request that places the order as the page shows it. */
 export function toCreateRequest(
   redirectParams: RedirectParams,
   order: PreOrderData,

@@ -14,7 +14,7 @@ import { ChoiceBar } from './ChoiceBar';
 import { type DashboardRangeChoice, getTimeWithType, quickRanges } from './periods';
 
 type Props = {
-  /** With which the sheet begins. */
+  /** What is chosen when the sheet opens. */
   defaultConf?: DashboardRangeChoice;
   /** Names beside the usual ranges what they are compared with. */
   showMore?: boolean;
@@ -23,7 +23,7 @@ type Props = {
 
 const TABS = ['常用数据', '按天', '按月'];
 const BY_MONTH = 2;
-/** What the sheet leaves free above it, its title, its tabs and its button. */
+/** The height of the free space above the sheet, its title, its tabs and its button. */
 const BESIDE = 244;
 
 /** Lets a supplier choose a period of his own: the content of `showBottom`, with its scrolling off. */
@@ -92,7 +92,7 @@ export function DashboardDateRangePicker({ defaultConf, showMore = false, onConf
   );
 }
 
-/** As the wheel has it: a month has no day. */
+/** The range for the wheels: months have no day. */
 const shown = ([start, end]: DateRange, tab: number): DateRange => {
   const length = tab === BY_MONTH ? 7 : 10;
   return [start.slice(0, length), end.slice(0, length)];

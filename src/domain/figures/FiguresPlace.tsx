@@ -7,7 +7,7 @@ import type { Figures } from './useFigures';
 
 type Props = { figures: Figures; height: number; children: (rows: SalesGroupRow[]) => ReactNode };
 
-/** Shows figures, pale while those of another filter are on their way; or why there are none. */
+/** Shows figures, pale while those for a new filter are loading; or why there are none. */
 export const FiguresPlace = ({ figures, height, children }: Props) => (
   <PanelPlace record={figures} height={height}>
     {({ rows }) => (

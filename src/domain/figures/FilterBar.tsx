@@ -17,7 +17,7 @@ type PeriodProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** For when figures are counted. A period of one's own shows its days in the last button. */
+/** Chooses the period of the figures. The last button shows the days of a custom period. */
 export function PeriodBar({ filter: { period, setPeriod }, showMore, style }: PeriodProps) {
   const { showBottom } = useModal();
   const { preset, choice } = period;
@@ -51,7 +51,7 @@ function useAreaSheet({ areas, setAreas }: SalesFilter) {
 
 const isCountry = ({ areas }: SalesFilter) => areas[0]?.id === wholeCountry.id;
 
-/** For where figures are counted. */
+/** Chooses the areas of the figures. */
 export function AreaPill({ filter }: { filter: SalesFilter }) {
   const choose = useAreaSheet(filter);
   return (
@@ -68,7 +68,7 @@ export function AreaPill({ filter }: { filter: SalesFilter }) {
   );
 }
 
-/** The same across a page, with the name of the region if it is one. */
+/** Chooses the areas, too, but as wide as the page, and names the region if only one is chosen. */
 export function AreaRow({ filter }: { filter: SalesFilter }) {
   const choose = useAreaSheet(filter);
   const [first, second] = filter.areas;

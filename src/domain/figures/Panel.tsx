@@ -10,7 +10,7 @@ export const Panel = ({ children }: { children: ReactNode }) => (
   <View style={styles.panel}>{children}</View>
 );
 
-/** What stands beside the title comes after it, the last of it at the right end. */
+/** The title of a panel, with the `children` to its right. */
 export const PanelTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.head}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -22,12 +22,12 @@ export const PanelTitle = ({ title, children }: { title: string; children?: Reac
 
 type PlaceProps<Value> = {
   record: Pick<Loaded<Value>, 'value' | 'loading' | 'reload'>;
-  /** What the record usually takes: what stands below doesn't move when it comes. */
+  /** The usual height of the content, so that the page doesn't jump when it is loaded. */
   height: number;
   children: (value: Value) => ReactNode;
 };
 
-/** Where a record stands among others. */
+/** Shows a record as a part of a panel; until it is there, that it loads or has failed. */
 export function PanelPlace<Value>({ record, height, children }: PlaceProps<Value>) {
   const { value, loading, reload } = record;
   if (value !== undefined) return children(value);
@@ -38,10 +38,10 @@ export function PanelPlace<Value>({ record, height, children }: PlaceProps<Value
   );
 }
 
-/** What could not be loaded, and waits for a tap. */
+/** The `reload` of each record that has failed. */
 const failed = new Set<() => unknown>();
 
-/** What fails together is loaded again together. */
+/** A tap loads all records again that have failed, not only this one. */
 function Failed({ reload }: { reload: () => unknown }) {
   useEffect(() => {
     failed.add(reload);

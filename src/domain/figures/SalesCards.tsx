@@ -2,7 +2,7 @@ import { SupplierGmvRankingCard } from './SupplierGmvRankingCard';
 import { SupplierTrendCard } from './SupplierTrendCard';
 import { type SalesScope, useSalesFilter } from './useSalesFilter';
 
-/** What one provider sold, or one of the goods: both cards follow the filter of the upper one. */
+/** The sales of one provider or one item. Both cards use the filter of the upper one. */
 export function SalesCards({ operatorId, itemId }: SalesScope) {
   const filter = useSalesFilter();
   const sales = { filter, operatorId, itemId };

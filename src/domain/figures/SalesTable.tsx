@@ -17,17 +17,17 @@ const PICTURE = 60;
 const LEAST_NAME = 92;
 
 export type TableLook = {
-  /** Of the column with the names. */
+  /** The title of the column with the names. */
   title: string;
   hasPictures?: boolean;
-  /** The amount alone stands beside the name, so that both fit on the screen. */
+  /** Shows only the sales amount beside the names, so that both fit on the screen. */
   isNarrow?: boolean;
 };
 
 const figuresOf = ({ isNarrow }: TableLook): readonly (typeof FIGURES)[number][] =>
   isNarrow ? FIGURES.slice(0, 1) : FIGURES;
 
-/** The names take the room that whole figures leave: none is cut at the edge. */
+/** The width of the table: names fill the room beside whole columns, so that no figure is cut off. */
 function widthOf(look: TableLook, place: number): number {
   let room = place - PLACE - (look.hasPictures ? PICTURE : 0) - LEAST_NAME;
   return figuresOf(look).reduce((all, { width }) => {
@@ -37,13 +37,13 @@ function widthOf(look: TableLook, place: number): number {
 }
 
 type TableProps = {
-  /** Without one there are no rows, and nothing to be pushed. */
+  /** Missing for a table without rows, which needn't scroll. */
   look?: TableLook;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Where a table stands. A shadow at its edge tells of columns that can be drawn into sight. */
+/** Lets a table scroll sideways. A shadow at its edge shows that there are more columns. */
 export function SalesTable({ look, style, children }: TableProps) {
   const [place, setPlace] = useState(0);
   const [offset, setOffset] = useState(0);
@@ -55,7 +55,7 @@ export function SalesTable({ look, style, children }: TableProps) {
     >
       <ScrollView
         horizontal
-        // The arrow keys of a browser push it.
+        // Lets the arrow keys scroll it in a browser.
         tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}

@@ -23,7 +23,7 @@ import type { SalesFilter, SalesScope } from './useSalesFilter';
 
 type Sales = SalesScope & { filter: SalesFilter };
 type Props = Sales & {
-  /** Leaves the filter to the card above, and begins with districts in place of cities. */
+  /** Has no filter of its own, but uses that of the card above; starts with districts, not cities. */
   isFollowing?: boolean;
 };
 
@@ -32,8 +32,8 @@ export function SupplierGmvRankingCard({ isFollowing = false, ...sales }: Props)
   const [level, setLevel] = useState<AreaLevel>(isFollowing ? 2 : 1);
   const byArea = useFigures(areaGroupTypes[level], sales.filter, sales);
   const byProvider = useFigures(rankings.SupplierSalesRankService.groupType, sales.filter, sales);
-  // What nobody has bought has no best store, brand or category either. Of a kind of region alone the
-  // platform may know nothing.
+  // Without sales, all rankings are empty. The one by area may be empty alone, as the platform doesn't
+  // know every level of areas.
   const isEmpty = [byArea, byProvider].every(({ value }) => value?.rows.length === 0);
   return (
     <Panel>
@@ -73,7 +73,7 @@ export function SupplierGmvRankingCard({ isFollowing = false, ...sales }: Props)
 
 const TITLE = 'GMV排行榜 TOP10';
 
-/** What the ranking is filtered by; the dashboard has it in reach far below the card's own, too. */
+/** The ranking's title and filter. The dashboard pins a second one to its top for long rankings. */
 export const RankingHead = ({ filter }: { filter: SalesFilter }) => (
   <>
     <PanelTitle title={TITLE}>
@@ -158,7 +158,7 @@ const COLORS = [
   '#72972C',
 ];
 
-/** More rows are folded away at first. */
+/** How many rows a table shows before it is unfolded. */
 const FOLDED = 6;
 
 type TableProps = Sales & { route: Exclude<RankingRoute, 'SupplierSalesRankArea'> };
@@ -169,7 +169,7 @@ const LoadedTable = (props: TableProps) => (
 
 function Table({ route, figures, ...sales }: TableProps & { figures: Figures }) {
   const look = rankings[route];
-  // Other rows are folded again.
+  // The rows for which the table was unfolded: newly loaded rows are folded again.
   const [unfolded, setUnfolded] = useState<SalesGroupRow[]>();
   return (
     <Section {...sales} route={route}>

@@ -16,7 +16,7 @@ const SALES: readonly Line[] = [
   ['下单门店数：', '统计周期内，有下单的门店数，根据有下单的门店总数去重统计。'],
 ];
 
-/** By the numbers with which pages ask for them. */
+/** The help texts, by the `type` that pages ask for. */
 const help: Record<number, { title: string; lines: readonly Line[] }> = {
   1: {
     title: '终端覆盖',

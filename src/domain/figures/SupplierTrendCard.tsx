@@ -23,17 +23,17 @@ type Metric = (typeof METRICS)[number];
 
 type Props = SalesScope & { filter: SalesFilter };
 
-/** Four figures of a period, each beside the period before, and the line of the chosen one. */
+/** Four figures of a period, compared with the period before, and a line chart of the chosen one. */
 export function SupplierTrendCard({ filter, ...scope }: Props) {
   const totals = useFigures(SalesGroupType.total, filter, scope);
   const series = useFigures(stepOf(filter.period), filter, scope);
 
-  // Another period begins with the first figure.
+  // For another period, the first figure is chosen again.
   const { period } = filter;
   const [chosen, setChosen] = useState<{ metric: Metric; period: object }>();
   const metric = chosen?.period === period ? chosen.metric : METRICS[0];
 
-  // A period without sales has no time: the last one stays.
+  // A period without sales has no `lastTime`: the former time stays.
   const lastTime = totals.value?.rows[0]?.lastTime;
   const [updatedAt, setUpdatedAt] = useState('');
   useEffect(() => {

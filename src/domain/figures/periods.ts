@@ -18,10 +18,10 @@ export type DashboardRangeChoice = {
   curDate: readonly [start: string, end: string];
 };
 
-/** What figures are counted for. The choice stays while a preset holds: the sheet begins with it. */
+/** The period of figures. While a preset is chosen, `choice` is kept for the sheet's next opening. */
 export type SalesPeriod = { preset: Preset; choice?: DashboardRangeChoice };
 
-/** So many days and months before today, by the calendar. */
+/** The day that is `days` before today, or the first day of this month or year. */
 function dayBefore(days: number, toStartOf?: 'month' | 'year'): string {
   const now = new Date(serverNow());
   const month = toStartOf === 'year' ? 0 : now.getMonth();
@@ -31,7 +31,7 @@ function dayBefore(days: number, toStartOf?: 'month' | 'year'): string {
   );
 }
 
-/** From the first moment of a day to the last one of another; today has lasted until now. */
+/** The times of a preset: whole days, except that today ends now. */
 export const presetRange = (preset: Preset) => ({
   startTime: `${dayBefore([0, 7, 30][preset] ?? 0)} 00:00:00`,
   endTime: preset ? `${dayBefore(1)} 23:59:59` : formatDate(serverNow()),

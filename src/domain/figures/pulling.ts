@@ -11,7 +11,7 @@ export function usePulling() {
   return { parts, reloadParts: () => Promise.all([...parts].map((reload) => reload())) };
 }
 
-/** For a part that loads its own figures: they follow when the page is pulled down. */
+/** Calls a part's `reload` when the page is pulled down. */
 export function useReloadWithPage(reload: Reload) {
   const parts = use(PulledParts);
   useEffect(() => {

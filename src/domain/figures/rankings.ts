@@ -34,7 +34,7 @@ export const rankings = {
 
 export type RankingRoute = keyof typeof rankings;
 
-/** Of regions there are three levels. */
+/** The ranking by area has three levels: provinces, cities and districts. */
 export type AreaLevel = 0 | 1 | 2;
 export const AREA_LEVELS = ['省', '市', '区'] as const;
 export const areaGroupTypes = [

@@ -15,8 +15,8 @@ export type Figures = Loaded<Held> & {
 };
 
 /**
- * The sales that a filter lets through, put together as `groupType` says; of many groups the first
- * ten. They are those of the present moment each time the page is shown or pulled down.
+ * Loads the sales that match a filter, grouped by `groupType`: the first ten groups. They are loaded
+ * again each time the page is shown or pulled down.
  */
 export function useFigures(
   groupType: SalesGroupType,

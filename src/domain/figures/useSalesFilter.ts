@@ -3,7 +3,7 @@ import { type SelectedArea, toAreaIdList, wholeCountry } from '@/domain/supplier
 import type { Id } from '@/kernel/id';
 import { DAYS_30, type SalesPeriod, timesOf } from './periods';
 
-/** For when and where figures are counted. The page holds it, and its cards share it. */
+/** The period and the areas of figures. A page holds the filter, and its cards share it. */
 export type SalesFilter = {
   period: SalesPeriod;
   areas: readonly SelectedArea[];
@@ -19,10 +19,10 @@ export function useSalesFilter(
   return { period, areas, setPeriod, setAreas };
 }
 
-/** One provider or one of the goods, where not all are counted. */
+/** Limits figures to one provider or one item. */
 export type SalesScope = { operatorId?: Id; itemId?: Id };
 
-/** What the platform is asked with, as of now. */
+/** The query for a filter, with its times as of now. */
 export const queryOf = ({ period, areas }: SalesFilter, { operatorId, itemId }: SalesScope) => ({
   ...timesOf(period),
   areaIdList: toAreaIdList(areas),

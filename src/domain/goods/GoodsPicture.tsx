@@ -9,14 +9,14 @@ import { type ActivityType, typeEnum } from './itemActivity';
 
 type Props = {
   src?: string | null;
-  /** What it shows, for people who can't see it. */
+  /** What the picture shows, for screen readers. */
   name?: string;
   /** Of its square. */
   size: number;
   /** Free space around the goods. */
   inset?: number;
   brandImage?: string | null;
-  /** A bar across the bottom tells of it. */
+  /** Shown as a bar across the bottom of the picture. */
   activity?: ActivityType;
   isSoldOut?: boolean;
   /** Another reason why the goods can't be had, in place of "已售罄". */
@@ -82,7 +82,7 @@ export function GoodsPicture({
       {children}
     </>
   );
-  // Most fill their square: the picture's own frame is enough.
+  // Most pictures fill their square, and need no frame around them.
   if (!inset && !stamp)
     return (
       <ProductImage {...picture} style={style}>

@@ -5,7 +5,7 @@ const SPAN = /<span\b([^>]*)>(.*?)<\/span>/gs;
 
 type Piece = { text: string; isHit: boolean };
 
-/** A name as the server marks it: hits stand in `<span class="lightTitle">`. */
+/** Splits a name at the hits of a search, which the server marks by `<span class="lightTitle">`. */
 export function piecesOf(value: string | null | undefined): Piece[] {
   const pieces: Piece[] = [];
   const add = (text: string, isHit: boolean) => {

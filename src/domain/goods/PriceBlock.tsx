@@ -14,7 +14,7 @@ export type Prices = {
   price?: Fen;
   /** Struck through where it is higher than the price. */
   comparison?: Fen;
-  /** With 1 what others pay, with 2 what members pay. */
+  /** With `isMemberPrice` 1 the price for others, with 2 the price for members. */
   oldCostPrice?: Fen;
   unit?: string | null;
 };
@@ -22,7 +22,7 @@ export type Prices = {
 type Props = Prices & {
   size?: keyof typeof FIGURES;
   showsUnit?: boolean;
-  /** There is room to say what the price for members is. */
+  /** Writes "会员价" beside the price for members, where there is room for it. */
   namesMembers?: boolean;
   /** This user may not see prices. */
   isHidden?: boolean;
@@ -37,7 +37,7 @@ type Props = Prices & {
 
 const FIGURES = { large: 20, medium: 18, small: 14 } as const;
 
-/** The price of goods, in all its forms: plain, for members, or hidden. One that is not known is not 0. */
+/** The price of goods: plain, for members, or hidden. An unknown price shows nothing, not 0. */
 export function PriceBlock({
   isMemberPrice,
   price,
@@ -53,7 +53,7 @@ export function PriceBlock({
   marks = [],
   style,
 }: Props) {
-  // Three tiles side by side have room for four figures on narrow phones, too.
+  // On narrow phones, three tiles side by side have room for four digits only if these are small.
   const isNarrow = useWindowDimensions().width < 350;
   const figures = isNarrow && size === 'small' ? 12 : FIGURES[size];
   const unitText = showsUnit && <Text style={styles.unit}>{formatUnit(unit)}</Text>;
@@ -126,7 +126,7 @@ export function PriceBlock({
   }
 }
 
-/** Only these three are known; a missing one is none of them. */
+/** A missing mode must not become 0, which is the plain price. */
 const modeOf = (mode: Prices['isMemberPrice']) => (mode == null ? undefined : Number(mode));
 
 type MemberPriceProps = { label: 'named' | 'small' | 'plain'; children: ReactNode };
@@ -154,7 +154,7 @@ const styles = createStyle({
   price: { fontSize: 12, fontWeight: '600', color: '$price_color' },
   shrinking: { flexShrink: 1 },
   hidden: { fontSize: 13, lineHeight: 22, color: '$price_color' },
-  // As wide as a character, it would stand apart from its figures.
+  // The wide yuan sign would stand apart from its figures.
   wideSign: { letterSpacing: -2 },
   unit: { fontSize: 11, fontWeight: 'normal', color: '$inkFaint' },
   struck: { fontSize: 12, color: '$lightGray', textDecorationLine: 'line-through' },

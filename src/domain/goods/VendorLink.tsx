@@ -12,7 +12,7 @@ type Props = {
   customer?: Customer;
 };
 
-/** Leads from goods that their vendor sends himself to all that he sells. */
+/** A link to all goods of the vendor, on goods that he delivers himself. */
 export function VendorLink({ item, displayVendorName, customer }: Props) {
   const { vendorId, vendorName, logisticsMode } = item;
   if (displayVendorName !== 1 || logisticsMode !== 2 || !vendorName) return null;

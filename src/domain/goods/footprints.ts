@@ -3,12 +3,12 @@ import { quietly } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { addFootPrint } from './api';
 
-/** What a guest has come to by a shop's link. */
+/** Keeps the goods that a guest has opened by a shop's link, until he logs in. */
 const SHARED_GOODS = 'sharedGoods';
 
 type Visit = [itemId: Id, operatorId: Id, sharerId?: Id];
 
-// Nobody waits for it, or hears of its failure.
+// Users needn't know of a failure.
 const tell = (visit: Visit) => quietly(() => addFootPrint(...visit)).catch(() => {});
 
 /** Remembers what a user has looked at, and whose link has led him there. */
@@ -20,7 +20,7 @@ export async function leaveFootprint(isGuest: boolean, ...visit: Visit): Promise
   } else if (sharerId) await appStorage.set(SHARED_GOODS, JSON.stringify(visit));
 }
 
-/** Guests log in before they buy: the shop whose link has led them there earns all the same. */
+/** Tells after a guest's login whose link he had followed: that shop earns a share of his purchase. */
 export async function tellSharedGoods(): Promise<void> {
   const kept = await appStorage.get(SHARED_GOODS);
   if (!kept) return;

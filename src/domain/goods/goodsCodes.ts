@@ -11,6 +11,6 @@ export const ITEM_BUSINESS_TYPE = {
 
 const EBOOK_CODES = ['cart_line_ebook', 'on_olpay_none_ebook'];
 
-/** What the business code of a line tells of its goods. */
+/** The label for e-books, which a line's business code tells from other goods. */
 export const kindOfLine = (bizCode: string | null | undefined): string | undefined =>
   EBOOK_CODES.some((code) => bizCode?.includes(code)) ? '电子书' : undefined;

@@ -28,7 +28,7 @@ export type GoodsListItem = Omit<GoodsWithSkus, 'withStockSku'> & {
   displayVendorName?: number;
 };
 
-/** What holds for the whole answer that brought the goods. */
+/** Fields of the answer that hold for all its goods. */
 type Answer = { displaySkuRemark?: number; displayVendorName?: number };
 
 /** Goods of a restocking list as its cards and its SKU sheet read them. */

@@ -6,7 +6,7 @@ export const typeEnum = {
   simple: { title: '直降中', color: '238, 72, 61' },
 } as const;
 export type ActivityType = keyof typeof typeEnum;
-/** Other activities are told beside the name, by chips. */
+/** Whether an activity is marked on the picture; all others are chips below the name. */
 export const isOnPicture = (code: string | null | undefined): code is ActivityType =>
   Object.hasOwn(typeEnum, code ?? '');
 

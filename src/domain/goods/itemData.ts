@@ -13,7 +13,7 @@ import {
   type SkuInfo,
 } from './shapeItem';
 
-/** What an item is; an empty record where there is none. */
+/** Loads what is the same for all SKUs of an item; an empty record if there is no such item. */
 export async function getItemComboStaticInfo(
   itemId: Id | undefined,
   operatorId: Id | undefined,
@@ -21,7 +21,7 @@ export async function getItemComboStaticInfo(
 ): Promise<{ itemStaticData?: ItemStaticData }> {
   if (!itemId || !operatorId) return {};
   const comments = withComments
-    ? // Goods can be bought, whether their comments can be read or not.
+    ? // Goods can be bought even if their comments fail to load.
       getCommentSummary(itemId).catch(() => null)
     : null;
   const render = await getItemBaseInfo(itemId, operatorId);

@@ -15,9 +15,9 @@ export type SentGoods<Goods extends Names = MallGoodsItem> = Omit<Goods, keyof N
 type ReadGoods<Goods> = Goods & { id: number; itemId: number; name: string; itemName: string };
 
 /**
- * Some calls name goods by `itemId` and `itemName`, others by `id` and `name`: as they arrive each
- * gets both. Where both are there, `id` is that of the record and `itemId` that of the goods. The
- * price before has two names, too, and the line under the name is called `beginDate`.
+ * Some calls name goods by `itemId` and `itemName`, others by `id` and `name`: this fills in both. Where
+ * both are there, `id` is that of the record and `itemId` that of the goods. The former price has two
+ * names, too, and `note`, the line under the name, is called `beginDate`.
  */
 export function readGoods<Goods extends Names>(record: Goods): ReadGoods<Goods> {
   const id = record.itemId ?? record.id;
@@ -34,7 +34,7 @@ export function readGoods<Goods extends Names>(record: Goods): ReadGoods<Goods> 
   } as ReadGoods<Goods>;
 }
 
-/** What a search answers: all of it may be missing, and the number of all has two places. */
+/** The answer to a search: any part may be missing, and `total` may stand in two places. */
 export type SentFound<Result extends { entities: Page<Names> }> = Omit<Result, 'entities'> & {
   entities?: (Omit<Result['entities'], 'data'> & { data?: SentOf<Result>[] | null }) | null;
   total?: number;

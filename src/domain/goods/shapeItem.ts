@@ -106,7 +106,7 @@ export type ItemDynamicData = Pick<
   itemDynamicData: ItemDynamicRender;
 };
 
-/** Kinds of promotions that do not stand among the others. */
+/** Kinds of promotions that `multiPromotions` leaves out. */
 export const EXCLUDE_MULTI_PROMOTION = ['coupon', 'transportfee', 'friendHelp', 'couponZB'];
 /** A price cut for a whole category is shown as one for the goods. */
 export const SIMPLE_CATEGORY_TYPE = 'simpleCategory';
@@ -203,7 +203,7 @@ export function formatProviderDynamicData(
 const listIn = (promotions: unknown): MultiPromotion[] =>
   Array.isArray(promotions) ? promotions : [];
 
-/** One that is unknown, or dearer than the price without it, is none: nobody should pay for it. */
+/** Ignores unknown promotions, and price cuts that are dearer than the normal price. */
 function singlePromotionOf(render: ItemDynamicRender): SinglePromotion {
   const { activityForSku, channelPrice, currentTime } = render;
   const activity = activityForSku?.activity ?? {};
@@ -231,7 +231,7 @@ function singlePromotionOf(render: ItemDynamicRender): SinglePromotion {
   return { hasSinglePromotion: false, promotionType: null };
 }
 
-/** No limit lets anybody buy more than there is. */
+/** How many pieces can be bought: never more than the stock, whatever the purchase limit says. */
 function purchasable(render: ItemDynamicRender): number {
   const { purchaseNumLimit = 0, buyOriginalPrice, stock, selectedSkuStock } = render;
   if (!(purchaseNumLimit > 0)) return selectedSkuStock ?? 0;
@@ -247,7 +247,7 @@ export function shownPrice({ singlePromotion, price }: ItemDynamicData): number 
   return isStart ? activityPrice : price;
 }
 
-/** A presale may ask for all of its price at once. */
+/** False for a presale that asks for the whole price at once. */
 export const isPaidInTwoSteps = ({
   promotionType,
   presellPay = 0,

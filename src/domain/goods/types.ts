@@ -15,7 +15,7 @@ export type MemberPriceMode = 0 | 1 | 2;
 /** Goods as searches and recommendations bring them, and as cards draw them. */
 export type MallGoodsItem = {
   id: number;
-  /** Where it is there, it goes before `id`: see `readGoods`. */
+  /** Takes precedence over `id`: see `readGoods`. */
   itemId?: number;
   name: string;
   /** The name with the hits of a word in `<span class="lightTitle">`. */
@@ -48,11 +48,11 @@ export type MallGoodsItem = {
   vendorName?: string;
   /** 2: its vendor sends it himself. */
   logisticsMode?: number;
-  /** How many of it open an exchange purchase. */
+  /** How many pieces open an exchange purchase. */
   conditionNum?: number;
   /** A line under the name. The platform sends it as `beginDate`. */
   note?: string | null;
-  /** What is said of it when it is shared. */
+  /** The text for sharing the goods. */
   advertise?: string | null;
   /** What a shop earns for a piece that is bought through its link. */
   rchCommission?: number | null;
@@ -68,12 +68,12 @@ export type AddCartLine = {
   /** The supplier's shop. */
   shopId?: number;
   operatorId?: Id;
-  /** For the user, where it takes long: it is not sent. */
+  /** For messages to the user while the add takes long: the name is not sent. */
   name?: string;
 };
 
 export type AddCartAnswer = {
-  /** There when the line was added. */
+  /** Missing if nothing was added. */
   addedCartLines?: unknown;
   /** Pieces in the cart now. */
   quantity?: number;
@@ -151,7 +151,7 @@ export type SkuEntry = {
   areaSku?: AreaSku | null;
 };
 
-/** The SKUs of an item that can be put into the cart at once. */
+/** The SKUs of an item that are in stock. */
 export type MakeUpSkuData = {
   itemInfo: {
     skuAttributes?: AttributeGroup[] | null;
@@ -191,7 +191,7 @@ export type ItemStaticRender = {
     shopName?: string;
     skuAttributes?: AttributeGroup[] | null;
     skuIdList?: number[];
-    /** What the regional operator says of it goes before the item's own. */
+    /** The regional operator's own data: they take precedence over those above. */
     areaItem?: {
       name?: string;
       mainImage?: string;
@@ -204,7 +204,7 @@ export type ItemStaticRender = {
     extra?: { supportOverlay?: number } | null;
   } | null;
   skuList?: SkuEntry[] | null;
-  /** Besides the main one. */
+  /** All pictures except the main one. */
   images?: { url: string }[] | null;
   itemRelation?: ItemRelation | null;
   displaySkuRemark?: number;
@@ -263,7 +263,7 @@ type PriceWithUnit = { price?: number | null; unit?: string | null };
 /** Price, stock, limits and promotions of one SKU for a buyer and his delivery area. */
 export type ItemDynamicRender = {
   selectedSkuId: number;
-  /** The server's time, on which the promotions' times count. */
+  /** The server's time, with which the promotions' times have to be compared. */
   currentTime: number;
   channelPrice?: number;
   channelMinPrice?: number;
@@ -320,7 +320,7 @@ export type ActivityImageConfig = {
 };
 
 export type CommentText = {
-  /** What is said to a comment has none. */
+  /** Replies to a comment have none. */
   id?: number;
   userName?: string;
   userAvatar?: string;

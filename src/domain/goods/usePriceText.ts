@@ -4,8 +4,8 @@ import { formatPrice } from '@/kernel/format';
 export const HIDDEN_PRICE = '认证后可见';
 
 /**
- * What this user may read of prices: `formatPrice` gives the yuan text of fen, or "认证后可见". With
- * `raw` it leaves the question to its caller, who asks `isNotShowPrice`.
+ * Prices as this user may see them: `formatPrice` turns fen into yuan, or gives "认证后可见". With `raw` it
+ * always gives the price, and the caller has to check `isNotShowPrice`.
  */
 export function usePriceText() {
   const isNotShowPrice = hidesPrices(useWho());

@@ -9,7 +9,7 @@ import type { ComboComponent } from './types';
 
 type Props = { text: string; itemId: number; operatorId: number };
 
-/** Shows the goods that were sold as one. */
+/** Opens a list of the goods in a goods group. */
 export function CombinationLink({ text, itemId, operatorId }: Props) {
   const modal = useModal();
   const isInFront = useInFront();

@@ -7,7 +7,7 @@ import { formatPrice } from '@/kernel/format';
 import { NumTag } from './NumTag';
 import type { ComboComponent, ComboSubItem } from './types';
 
-/** What is in a goods group, side by side, on its own page. */
+/** The goods of a goods group side by side, on the group's own page. */
 export function ComboItemsStrip({
   list,
   isDetail,
@@ -25,7 +25,7 @@ export function ComboItemsStrip({
   return <Strip goods={goods} isLarge more={isDetail ? '＞' : ''} />;
 }
 
-/** The same in the row of a group that is offered, where everybody may read the prices. */
+/** The goods of a goods group in a row that offers the group: here everybody sees the prices. */
 export const ComboSubItemsStrip = ({ list, more }: { list: ComboSubItem[]; more?: string }) => (
   <Strip
     more={more}
@@ -45,7 +45,7 @@ type GiftWallProps = {
   leftIcon?: boolean;
 };
 
-/** What is in a gift; a tap anywhere on it tells more. */
+/** The goods of a gift; a tap anywhere on them calls `onShowMore`. */
 export const GiftWall = ({ items, onShowMore, leftIcon = false }: GiftWallProps) => (
   <Pressable accessibilityRole="button" accessibilityLabel="商品组合" onPress={onShowMore}>
     <ComboSubItemsStrip list={items ?? []} more={leftIcon ? '>' : ''} />
@@ -67,11 +67,11 @@ function Strip({ goods, isLarge = false, more = '' }: StripProps) {
       <View style={styles.scroll} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
         <ScrollView
           horizontal
-          // The arrow keys of a browser push it.
+          // Lets the arrow keys scroll it in a browser.
           tabIndex={0}
           showsHorizontalScrollIndicator={false}
           snapToInterval={width}
-          // Half a price would read as another one.
+          // As wide as whole goods: a price that is cut off would read as another price.
           style={room ? { width: Math.floor(room / width) * width } : undefined}
         >
           {goods.map(({ key, image, price, count }) => (

@@ -19,7 +19,7 @@ import type { ComboGoodsItem } from './types';
 
 type Props = {
   data: ComboGoodsItem;
-  /** With which the group's page opens; its own unless another is named. */
+  /** The operator for whom the group's page opens; by default the group's own. */
   operatorId?: number | string;
   /** For whom a salesman orders. */
   customer?: Customer;
@@ -71,7 +71,7 @@ function PriceBand({ data, customer }: Pick<Props, 'data' | 'customer'>) {
     if (isOver) toast.fail('不可操作,已达购买件数的限制');
     if (isOver !== false) return;
     const goods = { name, skuId: selectedSkuId, itemId, shopId: vendorId, operatorId };
-    // The limit was asked for one order: quick taps make one.
+    // The limit was only checked for the smallest order: quick taps add it once.
     taps.tap(quantity, () => addToCart({ ...goods, price, quantity }, customer));
   }
 

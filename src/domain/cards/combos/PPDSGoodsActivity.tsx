@@ -39,7 +39,7 @@ export function PPDSGoodsActivity({ data, customer }: Props) {
 
 type ListProps = Props & { closed: () => void };
 
-/** All of them: the content of a bottom sheet. */
+/** All goods groups that the goods are in: the content of a bottom sheet. */
 export function PPDSGoodsGourpList({ data, customer, closed }: ListProps) {
   const maxHeight = useWindowDimensions().height * 0.8;
   return (
@@ -62,7 +62,7 @@ const styles = createStyle({
     justifyContent: 'space-between',
     marginBottom: 8,
   },
-  // It brings its own margin.
+  // `GoodsGroupItem` brings its own margin.
   first: { margin: -12, marginTop: -8 },
   title: { fontSize: 16, color: '$ink' },
   more: { fontSize: 12, color: '$lightGray' },

@@ -86,7 +86,7 @@ function Buttons({
 type GoodsItemProps = {
   data: ComboComponent;
   isOrder?: boolean;
-  /** Everybody may read what is in a gift; its attributes are values without their names. */
+  /** For goods of a gift: everybody sees the prices, and attributes are shown without their names. */
   isOfGift?: boolean;
   onPress?: () => void;
 };

@@ -13,12 +13,12 @@ export type ComboComponent = {
   originalPriceUnit?: string | null;
   barCode?: string;
   attributes?: SkuAttribute[] | null;
-  /** Of it in one group. */
+  /** Pieces in one group. */
   number?: number;
   unit?: string | null;
 };
 
-/** The same, as searches for goods groups bring it. */
+/** One of the goods of a group, as searches for goods groups return it. */
 export type ComboSubItem = { mainImage?: string; price?: number | null; quantity?: number };
 
 /** A goods group that is sold below what its goods cost one by one. */

@@ -5,7 +5,7 @@ import { Picture } from '@/components/picture/Picture';
 import type { ItemComment } from '../types';
 import { CommentRow, type CommentSource } from './CommentRow';
 
-/** Orders that wait for a comment stand in the same list, drawn by its owner. */
+/** A comment, or an order that waits for one: such orders need a `renderItem`. */
 type Row = { order?: { orderId?: number }; parent?: { id?: number } };
 
 type Props<Answer extends Page<Row>> = Omit<PagedListProps<Answer>, 'renderItem' | 'idOf'> & {

@@ -19,7 +19,7 @@ export type CommentSource = 'item-detail' | 'comment-center';
 
 type Props = { data: ItemComment; source?: CommentSource };
 
-/** A comment with all that was answered. */
+/** A comment with all replies. */
 export function CommentRow({ data: { parent, children }, source = 'comment-center' }: Props) {
   const isOwn = source === 'comment-center';
   const { userAvatar, userName, createdAt, rate, id, skuOrderId } = parent;
@@ -55,7 +55,7 @@ export function CommentRow({ data: { parent, children }, source = 'comment-cente
   );
 }
 
-/** What was bought; it leads to its order. */
+/** The goods of a comment; a tap opens their order. */
 const OrderedGoods = ({ parent }: Pick<ItemComment, 'parent'>) => {
   const { itemName, skuImage, skuAttributes, orderId, operatorId } = parent;
   return (
@@ -91,7 +91,7 @@ type ThreadProps = {
 
 const FOLLOW_UP = 4;
 
-/** What was said, and all that was said to it. */
+/** The text and pictures of a comment, and of all replies to it. */
 export const CommentThread = ({ parent, replies, omitted = false }: ThreadProps) => (
   <>
     <CommentContent {...parent} />
