@@ -16,7 +16,7 @@ type Pictured = {
   children: ReactNode;
 };
 
-/** Goods that were bought: a large picture, and all that there is to tell. */
+/** The row of bought goods: a large picture with all details. */
 export const GoodsRow = ({ image, tag, mark, children }: Pictured) => (
   <View style={goodsRow.row}>
     <Framed size={96} src={image} tag={tag}>
@@ -33,7 +33,7 @@ type Small = Omit<Pictured, 'mark' | 'children'> & {
   price: string;
 };
 
-/** Goods that came along with others. */
+/** The small row of goods that come along with others, such as gifts. */
 export const SmallGoodsRow = ({ image, tag, name, quantity = 0, attributes, price }: Small) => (
   <View style={[goodsRow.row, styles.small]}>
     <Framed size={48} src={image} tag={tag} />
@@ -54,7 +54,7 @@ export const SmallGoodsRow = ({ image, tag, name, quantity = 0, attributes, pric
 
 type Attributes = SkuAttr[] | string | null;
 
-/** What was chosen of goods that come in several kinds. */
+/** The attribute values of the chosen SKU. */
 export const SkuValues = ({ of }: { of?: Attributes }) => (
   <Text numberOfLines={1} style={[goodsRow.note, styles.shrinks]}>
     {skuAttributes(of).join('  ')}

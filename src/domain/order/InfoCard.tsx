@@ -26,7 +26,7 @@ type RowProps = {
   hasColon?: boolean;
   isHighlighted?: boolean;
   lines?: number;
-  /** Stands before the value, which ends where the others do. */
+  /** Stands before the value, which stays aligned with the right edge. */
   extra?: ReactNode;
 };
 
@@ -53,7 +53,7 @@ export const InfoRow = ({ label, value, hasColon, isHighlighted, lines = 1, extr
 
 type NumberProps = { label: string; number: number | string | null | undefined };
 
-/** A number that people pass on. */
+/** A number with a button to copy it. */
 export const NumberRow = ({ label, number }: NumberProps) =>
   isValidObject(number) ? (
     <InfoRow
@@ -68,13 +68,13 @@ type FeeProps = {
   label: string;
   fen: number | null | undefined;
   isDeduction?: boolean;
-  /** Shown also when there is none. */
+  /** Shows the row for an amount of 0, too. */
   isForced?: boolean;
   isHighlighted?: boolean;
   hasLine?: boolean;
 };
 
-/** An amount of an order; one of nothing is left out. */
+/** The row of an amount; an amount of 0 has no row. */
 export function FeeRow({ label, fen, isDeduction, isForced, isHighlighted, hasLine }: FeeProps) {
   if (!fen && !isForced) return null;
   const value = `${isDeduction ? '-' : ''}${yuan(fen)}`;

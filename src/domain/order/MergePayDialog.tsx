@@ -27,7 +27,7 @@ type Props = {
   handleOk?: () => unknown;
   /** Called once the orders are merged. */
   onMerged?: () => unknown;
-  /** Called when they can't be: one was paid or closed meanwhile. */
+  /** Called when the orders can't be merged, as one was paid or closed meanwhile. */
   onRefused?: () => unknown;
 };
 
@@ -38,13 +38,13 @@ const TEXTS = {
   cancel: { title: '关联订单将同时被取消', button: '确认取消' },
 };
 
-/** Under which id just these orders are paid. Another phone may have merged some with others. */
+/** The id of a payment for exactly these orders: another phone may have merged some with others. */
 async function findMerged(orders: readonly Pick<MergePayOrder, 'orderId'>[]) {
   const id = (await getOrderDetail(orders[0]?.orderId ?? 0))?.order.purchaseOrderId ?? 0;
   return holdsAll(await queryPurchaseOrder(id), { orders }) && id;
 }
 
-/** Orders that are paid, proven and cancelled only together: the content of a bottom sheet. */
+/** Orders that can only be paid or cancelled together: the content of a bottom sheet. */
 export function MergePayDialog({ data, use, handleOk, onMerged, onRefused }: Props) {
   const { hide } = useModal();
   const height = Math.min(620, useWindowDimensions().height - 100);
@@ -125,7 +125,7 @@ function Hint({ data, use }: Pick<Props, 'data' | 'use'>) {
   );
 }
 
-/** So many pictures fit beside each other. */
+/** How many pictures fit side by side. */
 const PICTURES_IN_SIGHT = 4;
 
 function OrderBlock({ order }: { order: MergePayOrder }) {

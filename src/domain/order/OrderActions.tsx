@@ -9,7 +9,7 @@ type Props = OrderButtonsProps & { outStyles?: StyleProp<ViewStyle> };
 
 /** What can be done with an order or a parcel: three buttons, and "更多" for the others. */
 export function OrderActions({ outStyles, ...props }: Props) {
-  // Three buttons and "更多" have a place beside each other on the smallest phones too.
+  // Smaller buttons, so that three of them and "更多" fit side by side on the smallest phones.
   const isNarrow = useWindowDimensions().width < 350;
   const { shown, more } = placeButtons(useOrderButtons(props));
   if (!shown.length) return null;
@@ -49,7 +49,7 @@ const styles = createStyle({
     columnGap: 10,
   },
   narrow: { columnGap: 5 },
-  // The last one ends where all else in its card does.
+  // Without a margin, the last button ends where the rest of the card ends.
   button: { marginHorizontal: 0 },
   narrowText: { paddingHorizontal: 5 },
   plain: { fontSize: 14, color: '$colorTextNote' },

@@ -11,7 +11,7 @@ type ActionsProps = {
   goodsNum?: number;
 };
 
-/** What can be claimed for one of several lines. */
+/** The after-sales buttons of a line. An order with a single line has them in its own bar. */
 export function OrderLineActions({ orderId, orderLine, operations, goodsNum = 0 }: ActionsProps) {
   if (goodsNum <= 1 || !orderId) return null;
   const claim = (onlyRefund?: true) => () => claimLine(orderId, orderLine.orderLineId, onlyRefund);

@@ -10,7 +10,7 @@ export const useShowsVendors = () =>
 
 type Props = {
   order: Seller;
-  /** Leads to all that the vendor sells. */
+  /** Shows that a tap opens the vendor's goods. */
   hasArrow?: boolean;
 };
 

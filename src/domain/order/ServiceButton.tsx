@@ -4,7 +4,7 @@ import { useServiceChat } from '@/domain/service/useServiceChat';
 
 type Props = {
   goods: readonly { name?: string; image?: string }[];
-  /** What the chat tells of them. */
+  /** Texts about the goods for their card in the chat. */
   told: {
     sub_title: string;
     other_title_one: string;
@@ -13,7 +13,7 @@ type Props = {
   };
 };
 
-/** Talks to the operator about goods of an order, which the chat shows as a card. */
+/** Opens the chat with the operator, which shows goods of an order as a card. */
 export function ServiceButton({ goods, told }: Props) {
   const openChat = useServiceChat();
   const productInfo = {

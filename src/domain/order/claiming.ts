@@ -12,7 +12,7 @@ type Claiming = {
   onlyRefund?: true;
 };
 
-/** Opens the form in which something is claimed for the goods of an order. */
+/** Opens the after-sales form for the goods of an order. */
 export function claimGoods({ orderId, orderLines, isSingle, onlyRefund }: Claiming) {
   const lineIds = boughtLines(orderLines)
     .filter(({ operations }) =>
@@ -20,7 +20,7 @@ export function claimGoods({ orderId, orderLines, isSingle, onlyRefund }: Claimi
     )
     .map(({ orderLineId }) => orderLineId);
   const [lineId] = lineIds;
-  // The platform knows more than the lines at hand: the form for several asks it.
+  // The form for several lines asks the platform itself what can be claimed.
   if (isSingle && lineId) return claimLine(orderId, lineId, onlyRefund);
   NavigationService.navigate('BatchApply', {
     tradeOrderId: orderId,

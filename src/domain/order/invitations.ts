@@ -17,7 +17,7 @@ const offerOf = ({ skuInfo, displayFee = 0 }: OrderLine, what: string) => ({
   evnID: env,
 });
 
-/** Each friend who orders, too, can lower the price of a timed deal. */
+/** Invites a friend to a timed deal: its price can fall with each order. */
 export async function inviteToDeal(order: Partial<OrderHead>, line: OrderLine | undefined) {
   if (!line) return;
   const { operatorId, extraInfo } = order;
@@ -29,7 +29,7 @@ export async function inviteToDeal(order: Partial<OrderHead>, line: OrderLine | 
   });
 }
 
-/** A group buy lacks members: the friend joins the shop's own group. */
+/** Invites a friend to the shop's own group of a group buy, which still lacks members. */
 export async function inviteToGroup(order: Partial<OrderHead>, line: OrderLine | undefined) {
   const { authId } = await readOperatorInfo();
   if (!line || !authId) return;
@@ -41,7 +41,7 @@ export async function inviteToGroup(order: Partial<OrderHead>, line: OrderLine |
   });
 }
 
-/** Orders the goods of a group that has failed for a new one. */
+/** Orders the goods of a failed group buy again, with a new group. */
 export function startGroupAgain(
   {
     operatorId,

@@ -1,6 +1,6 @@
 import { notify } from '@/kernel/notify';
 
-/** Few pay several orders at once: the sheet comes when it is wanted. Nothing, where it can't. */
+/** Loads the sheet only when it opens, as few users need it. Undefined after a failure. */
 export const loadMergePayDialog = () =>
   import('./MergePayDialog').then(
     ({ MergePayDialog }) => MergePayDialog,

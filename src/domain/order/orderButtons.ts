@@ -1,4 +1,4 @@
-/** What stands in the bar below an order. */
+/** A button, or a text, in the bar below an order. */
 export type OrderButton = {
   key: string;
   text: string;
@@ -11,8 +11,8 @@ export type OrderButton = {
 const PLACES = 3;
 
 /**
- * Three buttons have a place, the others go behind "更多". What the buyer is most likely to want is
- * never among those, and stands last. An operation that has no button still counts.
+ * Three buttons are shown, the others go behind "更多". The primary button is always shown, as the last
+ * one. An operation without a button counts as an entry, too.
  */
 export function placeButtons(entries: readonly (OrderButton | undefined)[]): {
   shown: OrderButton[];

@@ -44,12 +44,12 @@ export type OrderLine = {
   /** Fen for a piece. */
   displayFee?: number;
   payPriceDetail?: { paidMoney?: number } | null;
-  /** Of a timed deal, on the first line: its lowest price, its steps, what was sold and comes back. */
+  /** A timed deal on the first line: its lowest price, price steps, pieces sold, and the refund. */
   activityPrice?: number;
   priceGrades?: PriceGrade[] | null;
   sales?: number;
   refundAmount?: number;
-  /** When the record was made. */
+  /** The platform's clock, when it answered. */
   currentTime?: number;
   isGift?: number;
   /** 2 surprise goods, 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 7 a prize, 8 and 9 presents. */
@@ -102,7 +102,7 @@ export type ModifiedLine = {
   modifyQuantity?: number;
 };
 
-/** What parcels and a salesman's records have of an order, too; each knows only some of it. */
+/** The fields that parcels and salesmen's records have, too; each of them has only some. */
 export type OrderHead = {
   orderId: number;
   /** The payment that it belongs to; orders that were merged share it. */
@@ -137,7 +137,7 @@ export type OrderHead = {
   shipmentInfoId?: number;
   shipmentInfoIds?: number[] | null;
   latestReverseOrderId?: number | null;
-  /** Days by which the end of the delivery can be put off. */
+  /** By how many days the buyer can put off the confirmation of his receipt. */
   postponeConfirmPeriod?: number;
   teamworkStatus?: number | null;
   differenceTeamworkNum?: number | null;
@@ -235,7 +235,7 @@ export function skuAttributes(skuAttr: SkuAttr[] | string | null | undefined): s
 
 export const mayBuyer = ({ operator }: OrderOperation) => Boolean(operator?.includes('buyer'));
 
-/** Lines that were bought: gifts come with them. */
+/** All lines but the gifts. */
 export const boughtLines = (lines: readonly OrderLine[]) => lines.filter(({ isGift }) => !isGift);
 
 /** The operator stocks and delivers, or the vendor sends the goods himself. */

@@ -2,7 +2,7 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import type { OrderLine, OrderOperation } from './orderRecord';
 
-/** Goods of a parcel have what a line knows of its SKU beside the rest. */
+/** Goods of a parcel: an order line, with the fields of its `skuInfo` on the item itself. */
 export type ParcelItem = Omit<OrderLine, 'skuInfo'> & OrderLine['skuInfo'];
 
 /** The status of a parcel whose receipt was confirmed. */
@@ -16,7 +16,7 @@ export type ShipmentPackage = {
   corpCode?: string | null;
   corpName?: string | null;
   trackingNum?: string | null;
-  /** Who brings it, where the operator sends a car of his own. */
+  /** The driver, if the operator delivers with his own car. */
   driverName?: string | null;
   driverPhone?: string | null;
   items?: ParcelItem[] | null;

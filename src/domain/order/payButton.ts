@@ -2,7 +2,7 @@ import type { OrderHead } from './orderRecord';
 
 type PayButton = {
   text: string;
-  /** `merged`: with the orders it belongs to; `balance`: the order is confirmed once more first. */
+  /** `merged`: together with its merged orders; `balance`: opens the order confirmation first. */
   way: 'cashier' | 'merged' | 'balance';
 };
 

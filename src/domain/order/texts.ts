@@ -2,7 +2,7 @@ import { virtualCoinUnit } from '@/kernel/constants';
 import { formatPrice } from '@/kernel/format';
 import type { Order } from './orderRecord';
 
-/** An amount that the server leaves out is none. */
+/** A missing amount counts as 0. */
 export const yuan = (fen: number | null | undefined) => `¥${formatPrice(fen ?? 0)}`;
 
 /** What an order costs, in the platform's own coin where it was paid in that. */

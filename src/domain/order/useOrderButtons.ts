@@ -8,11 +8,11 @@ import { mayBuyer, type OrderLine, type OrderOperation } from './orderRecord';
 import { payButtonOf } from './payButton';
 import { type Cancelling, type OperatedOrder, useOrderOperations } from './useOrderOperations';
 
-/** What a salesman can do with a customer's order; his pages hand it in. */
+/** A salesman's buttons for a customer's order, which the salesman's pages pass. */
 export type SalesmanButtons = {
   /** By the keys of the server's operations. */
   operations: Record<string, Button>;
-  /** Before and behind these. */
+  /** Buttons before and behind those of the `operations`. */
   first: OrderButton[];
   last: OrderButton[];
   cancelling: Cancelling;
@@ -21,7 +21,7 @@ export type SalesmanButtons = {
 export type OrderButtonsProps = OperatedOrder & {
   /** In the server's order. */
   operations?: readonly OrderOperation[] | null;
-  /** Bought lines: with a single one it is claimed for directly. */
+  /** The number of bought lines. With only one, the after-sales form opens for that line. */
   goodsNum?: number;
   /** 1: friends can still join the timed deal. */
   isEffective?: number;
@@ -33,7 +33,7 @@ export type OrderButtonsProps = OperatedOrder & {
 
 type Button = Omit<OrderButton, 'key'>;
 
-/** Everything that can be done with an order, as buttons; nothing stands for what has none here. */
+/** The buttons of an order, with undefined for each operation that has none here. */
 export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefined)[] {
   const { order, operations, source = 'manage', goodsNum, isEffective, orderLineIds } = props;
   const { buyAgain, showInvoice, salesman } = props;
@@ -140,7 +140,7 @@ export function useOrderButtons(props: OrderButtonsProps): (OrderButton | undefi
   return [...again, ...entries, ...joiningButtons(props, isEffective)];
 }
 
-/** A timed deal and a group buy live from others who join. */
+/** The buttons that invite others to a timed deal or a group buy, or start a new group. */
 function joiningButtons(
   { order, orderLines = [] }: OrderButtonsProps,
   isEffective: number | undefined,

@@ -31,7 +31,7 @@ import { showReceiptDialog } from './showReceiptDialog';
 
 export type OrderSource = 'manage' | 'detail' | 'confirmation';
 
-/** How a salesman cancels for the buyer, whose own calls and records are not for him. */
+/** How a salesman cancels a customer's order: the buyer's own calls are closed to him. */
 export type Cancelling = {
   unpaid: () => Promise<unknown>;
   paid: (initiateReason: string) => Promise<unknown>;
@@ -39,24 +39,24 @@ export type Cancelling = {
 };
 
 export type OperatedOrder = {
-  /** A salesman's records know how it is paid by `paymentMethod`: 1 when the goods come. */
+  /** Only salesmen's records have a `paymentMethod`: 1 is payment on delivery. */
   order: Partial<OrderHead> & { orderid?: number; paymentMethod?: number | null };
   orderLines?: readonly OrderLine[];
-  /** Lines that are commented after the receipt. */
+  /** The lines on which the buyer can comment after the receipt. */
   orderLineIds?: readonly number[];
   source?: OrderSource;
   /** "pkg": one parcel of the order. */
   operationTarget?: 'order' | 'pkg';
-  /** Of its page: one thing at a time. */
+  /** The page's own `run`, so that only one action runs at a time. */
   run: Run;
   /** Called after each change. */
   refreshData?: () => unknown;
   cancelling?: Cancelling;
-  /** Told when the receipt is confirmed in the mini program: the page asks again on return. */
+  /** Called when the user leaves to confirm in the mini program: the page reloads on his return. */
   setConfirmClicked?: (isClicked: boolean) => unknown;
 };
 
-/** By then the platform's lists tell what has become of an order. */
+/** After this time, the platform's lists show a change of an order. */
 const SETTLED = 4000;
 const REASON = '买家支付后申请取消';
 /** Below a question whether to cancel, "取消" could be either answer. */
@@ -68,8 +68,8 @@ const DELETED = 504;
 const WHERE_TO_CONFIRM = '该订单由微信支付。请打开微信，搜索“小禾集”小程序，在“我的订单”中确认收货';
 
 /**
- * Does what can happen once, tells that it was done, and shows what has become of the order: who was
- * refused saw an old state of it.
+ * Sends a change that can happen only once, says that it was made, and loads the order again. After a
+ * refusal, too, as the page has shown an old state then.
  */
 export function useChange(run: Run, refreshData?: () => unknown) {
   const afterPause = useAfterPause(SETTLED);
@@ -79,7 +79,7 @@ export function useChange(run: Run, refreshData?: () => unknown) {
         await doOnce(send(), isDone);
         if (done) toast.info(done);
       } catch {
-        // A payment that came first may not show at once.
+        // The order may have been paid meanwhile, which the platform may show only later.
         afterPause(() => quietly(async () => refreshData?.()).catch(() => {}));
       }
       await refreshData?.();
@@ -111,7 +111,8 @@ export function useOrderOperations({
     (async () => {
       const { status = 0, latestReverseOrderId: claim } = (await readOrder()) ?? {};
       if (status >= CLOSED) return true;
-      // Who pays on delivery has a claim then, which waits for the merchant. Goods may have others.
+      // With payment on delivery, cancelling makes a claim that the merchant has to accept. The order's
+      // goods may have other claims.
       const isNew = claim && claim !== order.latestReverseOrderId;
       return isNew && (await getClaim(claim))?.reverseOrder?.reasonText === REASON;
     });
@@ -198,7 +199,7 @@ export function useOrderOperations({
   const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
   const findParcel = async () =>
     (await getPackages(orderId))?.find((each) => each.shipmentInfoId === shipmentInfoId);
-  /** No page shows until when a parcel is waited for, but it can be put off only once. */
+  /** Nothing tells a parcel's new date. But it can be put off only once: then the operation is gone. */
   const isPostponed = async () => {
     const { status, packageOperations } = (await findParcel()) ?? {};
     return status !== RECEIVED && packageOperations?.every(({ text }) => text !== POSTPONE);
@@ -213,7 +214,7 @@ export function useOrderOperations({
         );
         if (!isReceived || !orderLineIds || !isInFront()) return refreshData?.();
         NavigationService.navigate('OrderConfirmed', { olids: writeParam(orderLineIds) });
-        // The page behind follows by itself.
+        // The page behind is reloaded in the background.
         quietly(() => refreshData?.()).catch(() => {});
       }),
     );

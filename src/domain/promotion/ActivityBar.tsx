@@ -5,7 +5,7 @@ import { createStyle, themes } from '@/components/theme';
 import type { ActivityTimes } from './activityTimes';
 
 type Props = Pick<ActivityTimes, 'flowingStatus'> & {
-  /** What can be done while the deal runs. */
+  /** The button's text while the deal runs. */
   text: string;
   onPress: () => unknown;
 };

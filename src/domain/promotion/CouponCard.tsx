@@ -121,7 +121,7 @@ export function CouponCard({
           {content}
         </Pressable>
       ) : (
-        // A disabled frame would turn off its buttons too.
+        // Not a disabled `Pressable`, which would turn off the buttons inside, too.
         <View style={styles.container}>{content}</View>
       )}
       {showReason && errorMsg ? (
@@ -139,7 +139,7 @@ type Counts = { remain?: number; totalRemain?: number };
 
 const isAbove0 = (count: number | undefined) => Number(count) > 0;
 
-/** What a claim has left of an offer: a card that is made again from the same record shows it. */
+/** What is left after a claim: a card that is mounted again still gets the old numbers. */
 const claimed = new WeakMap<UserCoupon['activity'], Counts>();
 
 const countsOf = (activity: UserCoupon['activity']): Counts => claimed.get(activity) ?? activity;
@@ -162,7 +162,7 @@ async function receive(
         receiveUserAuthId: authId ?? null,
       })
     : await getCoupon(activity.id, () => receiveCouponRemain(activity.id));
-  // Without an answer it is one less.
+  // The claim has worked, but its answer was lost: one less is left.
   const { remain = 1, totalRemain = 1 } = countsOf(activity);
   const left =
     answer === true
@@ -184,7 +184,7 @@ type FaceProps = {
   bgType?: keyof typeof BACKGROUNDS;
 };
 
-/** What a coupon is worth, on the part that is torn off. */
+/** The left part of a coupon, with its value. */
 export function CouponFace({ data, bgType = 'normal' }: FaceProps) {
   const value = couponValue(data);
   return (

@@ -10,7 +10,7 @@ import { CARD_CODE_LEN } from './promotionCodes';
 type Props = {
   type?: keyof typeof KINDS;
   maxLength?: number;
-  /** Gets the request: when it runs and what follows is the caller's to say, until it resolves. */
+  /** Gets the call that sends the code, and runs it. The button waits for the returned promise. */
   onExchange?: (exchange: () => Promise<unknown>) => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -43,7 +43,7 @@ export function ExchangeCodeInput({
 }: Props) {
   const [code, setCode] = useState('');
   const kind = KINDS[type];
-  // What was copied often brings blanks along.
+  // Copied codes often have blanks around them.
   const take = (typed: string) => setCode(typed.trim().slice(0, maxLength));
   const exchange = async () => {
     await kind.send(code);

@@ -9,11 +9,11 @@ type Props = {
   label: string;
   /** Fen that are taken off in all. */
   total: number;
-  /** What they are made of. */
+  /** The single discounts that make up `total`. */
   discounts: NamedDiscount[];
 };
 
-/** What promotions take off, in one sum and, until that is folded away, one by one. */
+/** The sum of all discounts, and below it each single one, which can be folded away. */
 export function FoldableDiscounts({ label, total, discounts }: Props) {
   const [isFolded, setFolded] = useState(false);
   const parts = discounts.filter(({ discountAmount }) => discountAmount > 0);

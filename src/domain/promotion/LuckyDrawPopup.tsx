@@ -25,9 +25,9 @@ import { SLOTS, usePrizeWheel } from './usePrizeWheel';
 
 type Props = {
   data: LuckyDrawInfo;
-  /** With false the wheel asks its owner to hide it. */
+  /** Called with false when the wheel is to be hidden. */
   setLuckDraw: (isShown: boolean) => void;
-  /** Has its owner load the wheel anew; it stays as it is meanwhile. */
+  /** Makes the parent load `data` again; the wheel stays visible meanwhile. */
   setShowPrizeDialog: (isAsked: true) => Promise<unknown>;
 };
 

@@ -15,7 +15,7 @@ type Props = {
   /** What the goods cost now. */
   currentPrice?: number | null;
   hasBorder?: boolean;
-  /** In an order, which tells the rest itself. */
+  /** On the page of an order, which explains the refund itself. */
   isOrderDes?: boolean;
 };
 
@@ -78,7 +78,7 @@ function Stairs({
         style={styles.ground}
       />
       {levelData.map(({ salesVolume }, at) => (
-        // Hides the ground above a level.
+        // Covers the coloured background above a step.
         <View
           key={salesVolume}
           style={[

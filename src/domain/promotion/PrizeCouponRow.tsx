@@ -10,12 +10,12 @@ type Props = {
     key?: string;
     details?: { discount?: number; percent?: number; fee?: number | string } | null;
   } | null;
-  /** From when to when it counts. */
+  /** The dates between which the coupon is valid. */
   validity: string;
   onUse: () => void;
 };
 
-/** A coupon that was given, with the way to its goods. */
+/** A coupon that the user was given, with a link to its goods. */
 export function PrizeCouponRow({ name, display, validity, onUse }: Props) {
   const { discount, percent, fee } = display?.details ?? {};
   const threshold = fee ? `满${formatPrice(fee)}可用` : '';

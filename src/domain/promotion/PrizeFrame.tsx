@@ -8,12 +8,12 @@ type Props = {
   title: string;
   button: string;
   onPress: () => void;
-  /** Below the button. */
+  /** Lines of text below the button. */
   notes?: string[];
   children?: ReactNode;
 };
 
-/** What was won, on a festive ground: 310 by 410. */
+/** The frame around a prize: 310 by 410. */
 export const PrizeFrame = ({ title, button, onPress, notes = [], children }: Props) => (
   <View style={styles.frame}>
     <CachedImage source={prizeGround} resizeMode="stretch" style={styles.ground} />

@@ -1,4 +1,4 @@
 import { onDemand } from '@/components/page/onDemand';
 
-/** The prize wheel, which few people see: its code comes when it shows. */
+/** The prize wheel. As few users see it, its code is loaded when it shows. */
 export const PrizeWheel = onDemand(() => import('./LuckyDrawPopup'), { isExtra: true });

@@ -4,14 +4,14 @@ import { type GiftData, type PromotionActivity, promotionText } from './promotio
 
 type Props = {
   activity: PromotionActivity;
-  /** The goods reach what the promotion asks for. */
+  /** The goods fulfil the promotion's condition. */
   satisfied?: boolean;
   /** For promotions with gifts. */
   giftData?: GiftData;
   style?: StyleProp<TextStyle>;
 };
 
-/** How far a promotion is reached, and what it brings: worded alike wherever it is shown. */
+/** Says whether a promotion's condition is fulfilled, and what it gives: in the same words everywhere. */
 export const PromotionActivityText = ({ activity, satisfied, giftData, style }: Props) => (
   <Text numberOfLines={2} style={[styles.text, style]}>
     {promotionText(activity, satisfied, giftData)}

@@ -25,13 +25,13 @@ function openTask(code: number) {
 }
 
 type Props = IntegralTask & {
-  /** What is done for today can be opened too. */
+  /** Lets the user open tasks that he has done, too. */
   opensDone?: boolean;
-  /** Called once its place opens. */
+  /** Called after the page for the task was opened. */
   onLeave?: () => void;
 };
 
-/** Something that earns points, and the way there. */
+/** A task that earns points, with a button that opens the page for it. */
 export function TaskItem({ opensDone = false, onLeave, ...task }: Props) {
   const isDone = task.finishStatus !== 'UN_FINISH';
   const isClosed = isDone && !opensDone;

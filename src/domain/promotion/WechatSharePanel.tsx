@@ -19,12 +19,12 @@ type Props = {
   shareContent?: ShareContent;
   /** For friends, in place of the web page. */
   shareContentForWechatMini?: ShareContent;
-  /** Gets one of the two, or neither where the app that shared does not tell. */
+  /** Gets the result or the error, or neither if the chat app tells nothing. */
   onShareResult: (result?: Result, error?: unknown) => unknown;
   onCancel: () => unknown;
 };
 
-/** The channels to which this phone can share, and a way out. */
+/** The channels to which this phone can share, and a button to cancel. */
 export function WechatSharePanel({
   shareContent = { shareType: 'webpage' },
   shareContentForWechatMini,

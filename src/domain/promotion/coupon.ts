@@ -32,7 +32,7 @@ export type UserCoupon = {
       discount?: number;
       /** What is still to pay, in hundredths: 85 is 8.5 折. */
       percent?: number;
-      /** The order that it asks for, in pieces or as a sum. */
+      /** The smallest order: `quantity` in pieces, or `fee` as a sum. */
       quantity?: number;
       /** The text "0" says that any sum will do. */
       fee?: number | string;
@@ -67,8 +67,8 @@ type CouponRule = {
 const isSet = (value: unknown) => Boolean(value);
 
 /**
- * What a coupon asks for. `precision` is the number of decimals of a sum. The number 0 says
- * nothing of a sum, the text "0" says that any will do.
+ * The condition of a coupon in words. `precision` is the number of decimals of a sum. As the smallest
+ * sum, the text "0" means that any sum will do, but the number 0 means nothing.
  */
 export function couponAnalytics(
   { per, conditionFee, conditionQuantity }: CouponRule,

@@ -20,7 +20,7 @@ export const couponCardStyles = createStyle({
   symbol: { fontSize: 12, fontWeight: 'normal', color: '$white' },
   strong: { fontSize: 20, fontWeight: 'bold', color: '$white' },
   discountInfo: { marginTop: 4, fontSize: 12, textAlign: 'center', color: '$white' },
-  // Only this part is white: the other has holes at its edge.
+  // Only the right part is white: the picture behind the left one has holes at its edge.
   rightContent: {
     flex: 1,
     paddingVertical: 10,

@@ -18,7 +18,7 @@ export type PromotionActivity = {
 
 export type GiftData = {
   pageType: 'cart' | 'preorder' | 'itemDetail';
-  /** Gifts that are chosen, or in force, and the most that may be. */
+  /** How many gifts are chosen, and how many may be. */
   selectedCount?: number;
   maxCount?: number;
 };
@@ -26,10 +26,10 @@ export type GiftData = {
 /** What the texts of a promotion are made of; amounts are written out. */
 type Facts = {
   isReached: boolean | undefined;
-  /** The order that it asks for, and what it takes off. */
+  /** The smallest sum for the promotion, and the amount that it takes off. */
   sum: string;
   off: string;
-  /** The same order, in pieces where it counts those. */
+  /** The smallest order, in pieces if the promotion counts these, else the `sum`. */
   threshold: string;
   /** "活动商品购满" with the threshold; blank where there is none. */
   asked: string;
@@ -39,9 +39,9 @@ type Facts = {
 };
 
 type PromotionKind = {
-  /** How far it is reached, and what it brings. */
+  /** Says whether the condition is fulfilled, and what the promotion gives. */
   text: (facts: Facts) => string;
-  /** Takes an amount off: whoever searches for more goods reads how much he still lacks. */
+  /** Takes an amount off: the search for more goods says how much the cart still lacks for it. */
   isReduction: boolean;
   /** The cart lets its buyer choose gifts. */
   hasGifts: boolean;
@@ -83,7 +83,7 @@ const promotionKinds: Record<ActivityKey, PromotionKind> = {
   [ACTIVITY_KEY_TYPE.freeGift]: { ...gift, text: (facts) => giftText(facts, '满') },
   [ACTIVITY_KEY_TYPE.perFreeGift]: { ...gift, text: (facts) => giftText(facts, '每满') },
   [ACTIVITY_KEY_TYPE.fixedPrice]: { ...other, text: ({ off }) => `一口价${off}元` },
-  // The price itself tells.
+  // Needs no text: the price itself shows it.
   [ACTIVITY_KEY_TYPE.fixed]: { ...other, text: () => '' },
 };
 
@@ -91,7 +91,7 @@ const promotionKinds: Record<ActivityKey, PromotionKind> = {
 export const promotionKind = (key = ''): PromotionKind | undefined =>
   Object.hasOwn(promotionKinds, key) ? promotionKinds[key as ActivityKey] : undefined;
 
-/** How far a promotion is reached, and what it brings. */
+/** Says whether a promotion's condition is fulfilled, and what the promotion gives. */
 export function promotionText(
   { display }: PromotionActivity,
   isReached: boolean | undefined,

@@ -16,7 +16,7 @@ export type FlashSalePeriod = {
 
 /** A period as its tab shows it at a moment. */
 export type StampedPeriod = FlashSalePeriod & {
-  /** When it begins, and whether it has. */
+  /** The texts for when it begins, and whether it has begun. */
   time: string;
   text: string;
   status: 0 | 1;
@@ -31,7 +31,7 @@ export const getPPDSList = (operatorId: Id) =>
 
 const pad = (value: number) => String(value).padStart(2, '0');
 
-/** How a beginning is told at a moment: the nearer it is, the shorter. */
+/** The texts for a period's beginning, as seen at `now`: the nearer it is, the shorter. */
 export function formatTimestamp(startAt: number, now: number) {
   const [start, today] = [new Date(startAt), new Date(now)];
   const clock = `${pad(start.getHours())}:${pad(start.getMinutes())}`;
@@ -58,7 +58,7 @@ export const refreshTab = (periods: readonly FlashSalePeriod[], now?: number): S
     return { ...period, time, text, currentTime, status: currentTime >= period.startAt ? 1 : 0 };
   });
 
-/** When the next of some periods begins or ends; never where none does. */
+/** The next time at which a period begins or ends; `Infinity` if none does. */
 export const nextChange = (periods: readonly FlashSalePeriod[], now: number): number =>
   Math.min(
     ...periods.flatMap(({ startAt, expireAt }) => [startAt, expireAt]).filter((time) => time > now),

@@ -35,17 +35,17 @@ export type SharedGoods = {
   itemId: Id;
   operatorId?: Id;
   mainImage?: string;
-  /** Describes them; the platform has words for goods that have none. */
+  /** Describes the goods; without it, the card has a general text. */
   advertise?: string | null;
   titles: { webPage: string; miniProgram: string };
-  /** Who shares: whoever registers through the link is his. */
+  /** The user who shares: people who register through the link are assigned to him. */
   sharer?: { id?: Id };
   /** What else the links carry, such as "&shareType=rch". */
   more?: string;
   miniprogramType?: 0 | 2;
 };
 
-/** The cards of some goods: a web page for the moments, the mini program for friends. */
+/** The cards to share goods: a web page for "朋友圈", a page of the mini program for friends. */
 export function goodsCards(goods: SharedGoods): {
   webPage: ShareContent;
   miniProgram: ShareContent;

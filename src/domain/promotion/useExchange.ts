@@ -5,7 +5,7 @@ import { useRecord } from '@/kernel/useRecord';
 
 type Options = { activityId?: string; customer?: Customer; customerId?: number };
 
-/** Whether the cart reaches what an exchange purchase asks for; asked for again at each show. */
+/** An exchange purchase, with how far the cart fulfils its condition; loaded again at each show. */
 export function useExchange({ activityId, customer, customerId }: Options) {
   const { operatorId } = usePosition();
   return useRecord(

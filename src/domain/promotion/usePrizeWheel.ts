@@ -16,25 +16,25 @@ export const SLOTS = 7;
 const TURN_MS = 200;
 const STOP_MS = 500;
 
-/** Where the wheel rests with a slot at the top; a draw without a result ends at the first. */
+/** The angle with a slot at the top; without a result (−1) the wheel stops at the first one. */
 export const restAngle = (slot: number) => 1080 - (Math.max(0, slot) * 360) / SLOTS;
 
 type Options = {
   data: LuckyDrawInfo;
-  /** Loads the wheel anew; resolves when it is there, or could not be had. */
+  /** Loads `data` again; resolves after a failure, too. */
   refresh: () => Promise<unknown>;
-  /** Called when it was closed, and nothing is left to show. */
+  /** Called once the wheel is closed and no prize is left to show. */
   onClosed: () => unknown;
 };
 
 /**
- * Draws, and turns the wheel until the platform has said what is won. Who closes it meanwhile sees his
- * prize all the same.
+ * Draws, and turns the wheel until the platform has said what is won. A user who closes the wheel
+ * meanwhile still sees his prize.
  */
 export function usePrizeWheel({ data, refresh, onClosed }: Options) {
   const [angle] = useState(() => new Animated.Value(0));
   const [drawnPrize, setWon] = useState<PrizeItem>();
-  // What stood on the wheel when the draw began stays there until the next one.
+  // The prizes on the wheel when the last draw began: they stay until the next draw.
   const [drawn, setDrawn] = useState<PrizeItem[]>();
   const [isTurning, setTurning] = useState(false);
   const [isClosed, setClosed] = useState(false);
@@ -48,7 +48,7 @@ export function usePrizeWheel({ data, refresh, onClosed }: Options) {
     };
   }, [angle]);
 
-  // Nobody is brought back to read that he has won nothing.
+  // A closed wheel doesn't open again to say that nothing was won.
   const won = isClosed && drawnPrize?.type === PrizeType.nothing ? undefined : drawnPrize;
   const isDone = isClosed && !isTurning && !won;
   const close = useEffectEvent(onClosed);
@@ -68,7 +68,7 @@ export function usePrizeWheel({ data, refresh, onClosed }: Options) {
       spin(angle);
       const slot = await ask(data, items);
       const prize = items[slot];
-      // The next draw is that of another order, and waits for the new record; the prize doesn't.
+      // The next draw belongs to another order, and has to wait for the new data; the prize need not.
       const renewed = isLeft.current ? undefined : refresh();
       await stop(angle, slot);
       if (isLeft.current && prize && prize.type !== PrizeType.nothing)
@@ -82,7 +82,7 @@ export function usePrizeWheel({ data, refresh, onClosed }: Options) {
     angle,
     items: drawn ?? data.prizeItems ?? [],
     won,
-    /** Out of sight until the prize is there. */
+    /** The user has closed the wheel, and there is no prize to show yet. */
     isHidden: isClosed && !won,
     isBusy,
     draw,
@@ -97,7 +97,7 @@ async function ask(
 ): Promise<number> {
   const authId = store.get('authUser')?.shopId;
   const [orderId] = orderIds ?? [];
-  /** Its draw is gone, and what it has won is known to the platform alone. */
+  /** Whether the order's draw was used, though its answer was lost: the prize remains unknown. */
   const isDrawn = async () => {
     const left = await getShowPrizeModal(authId, 0);
     if (orderId !== undefined && left?.orderIds)

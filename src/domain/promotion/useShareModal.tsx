@@ -34,7 +34,7 @@ export function useShareModal(
     isOpen.current = false;
     panel.current?.destroy();
   };
-  // It lies above all screens, and would outlive its own.
+  // The panel lies above all screens: it has to be removed with its own screen.
   useEffect(() => destroy, []);
 
   function openShareModal() {
