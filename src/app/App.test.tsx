@@ -49,7 +49,7 @@ test('nothing of the phone is touched before the consent, and a link waits for i
   expect(await appStorage.get('agreePrivacy')).toBe('1');
   for (const ability of [device, push, login]) expect(ability).toHaveBeenCalled();
 
-  // From the first minute the supplier server gets what belongs to it.
+  // From the start, calls for the supplier server go there.
   await request('/api/promotion/live/broadcast', { quiet: true }).catch(() => {});
   expect(platform.log.at(-1)).toMatchObject({ side: 'supplier' });
 });
@@ -58,7 +58,7 @@ test('who has agreed is not asked again when Android builds the app anew', async
   await startPlatform();
   openedBy(null);
   const coming = startAhead();
-  // The first root comes between the cover and its effects.
+  // The first root is ready after its cover is drawn, and before the cover's effects run.
   const app = (mode: 'hidden' | 'visible') => (
     <Activity mode={mode}>
       <App />
@@ -160,7 +160,7 @@ test('a form goes on where the camera has ended the app, with the photo', async 
   await waitFor(() => expect(screen.queryByLabelText('上传中')).toBeNull());
   close();
 
-  // Once is enough.
+  // The next start doesn't open the form again.
   render(<App />);
   expect(await screen.findByRole('tab', { name: '首页' })).toBeTruthy();
   expect(opened()?.name).toBe('HomeBusiness');

@@ -20,17 +20,20 @@ import { TAB_BAR_HEIGHT } from './TabBar';
 type Root = ReactElement | 'failed';
 
 const prepareRoot = async (): Promise<Root> => (await renderRoot().catch(() => null)) ?? 'failed';
-/** The first root, and what comes of it. The next start in the process has its own. */
+/**
+ * The first root, from the start of its building until it is used. A later start in the same process
+ * builds its own.
+ */
 let ahead: { coming: Promise<Root>; root?: Root } | undefined;
 
-/** Puts the first root together while its cover is still to be drawn. */
+/** Builds the first root before its cover is drawn. */
 export async function startAhead() {
   const own: typeof ahead = { coming: prepareRoot() };
   ahead = own;
   own.root = await own.coming;
 }
 
-/** The first root, where it is there before its cover. */
+/** The first root, if it is ready before its cover is drawn. */
 function takeReady() {
   const root = ahead?.root;
   if (root) ahead = undefined;
@@ -51,7 +54,7 @@ export function App() {
   }
 
   useEffect(() => {
-    // The window begins with light signs, which nobody could read on our headers.
+    // The status bar begins with light signs, which can't be read on our headers.
     StatusBar.setBarStyle('dark-content');
     netState.isNetConnected = true;
     if (root) closeSplash();
@@ -84,7 +87,7 @@ function closeSplash() {
 
 const failure = (retry: () => void) => <ReloadNotice title="应用加载失败" onReload={retry} />;
 
-/** Its picture stands where the first screen goes on with it, above the tab bar. */
+/** Leaves out the tab bar, so that the loading picture stands where the first screen will show it. */
 const StartCover = () => (
   <View style={{ flex: 1, marginBottom: TAB_BAR_HEIGHT }}>
     <LoadingOverlay loading />
@@ -97,7 +100,7 @@ async function startOneKeyLogin() {
 
 let warning: ReturnType<typeof KitModal.alert> | undefined;
 
-/** A network that comes and goes leaves one question, and takes it along when it is back. */
+/** Shows one warning while the network is lost, and closes it when it is back. */
 function tellNetwork(isConnected: boolean) {
   warning?.close();
   if (isConnected) return;

@@ -78,7 +78,7 @@ test('putting an update off stores its version and closes the dialog', async () 
   await screen.findByText('首页加载更快');
   pressButton('下次再说');
   await settle();
-  // It leaves moving.
+  // The dialog closes with an animation.
   await settle();
   expect(screen.queryByText('首页加载更快')).toBeNull();
   expect(await appStorage.get(PUT_OFF)).toBe('2.0.0');

@@ -14,7 +14,7 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
   const [visible, setVisible] = useState(false);
   const isForced = offer?.forcedUpdate === true && endsWithUpdate(offer);
   const download = useUpdateDownload(offer, FULL_WIDTH[isForced ? 'forced' : 'optional']);
-  // A download that has begun answers no further check.
+  // Once a download has begun, the answers to further checks are ignored.
   const [checks, setChecks] = useState(true);
 
   useEffect(() => {
@@ -58,8 +58,8 @@ export function AppUpdateGate({ children }: { children?: ReactNode }) {
 }
 
 /**
- * Nobody is held by an offer that no update ends: one that can't be had, or a version that is here already
- * or older than what is here, which phones don't install.
+ * True if the user can end a forced offer by updating. Without an address he can't, nor with a version
+ * that isn't newer than his, which phones don't install: such an offer must not lock the app.
  */
 function endsWithUpdate(offer: AppUpdate): boolean {
   const own = getAppVersionName();

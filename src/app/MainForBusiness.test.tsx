@@ -10,7 +10,10 @@ import { comeBack } from '../../tests/support/steps';
 
 const tap = (title: string) => fireEvent.press(screen.getByRole('tab', { name: title }));
 
-/** The home reminds a shop without a certification, once; whoever comes back can tap the tabs. */
+/**
+ * Answers the home's reminder for shops without a certification. It comes once; after that the tabs can
+ * be tapped.
+ */
 async function answerReminder() {
   fireEvent.press(await screen.findByText('去认证'));
   await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'));
@@ -86,7 +89,7 @@ test.each(['the platform served', 'a link has logged in'])(
   async (how) => {
     const platform = await startPlatform('certified shop');
     const { handle, state } = platform;
-    // The platform writes who serves a user as a number or as a text.
+    // The platform writes `sellerId` as a number or as a text.
     platform.handle = async (request) => {
       const answer = await handle(request);
       if (!request.url.includes('user-authentication')) return answer;

@@ -21,7 +21,7 @@ const tabs = tabsOf('MainForBusiness');
 
 /** The home mode of shop owners. */
 export function MainForBusiness() {
-  // Whose login has run out has no cart any more, though its number is still there.
+  // After a login has run out, the store still has the number, but there is no cart any more.
   const quantity = useCommonData((data) => (data.user?.id ? data.cartCount?.quantity : 0));
   const isLoggedIn = useCommonData((data) => Boolean(data.user?.id));
   useEffect(() => {
@@ -33,7 +33,7 @@ export function MainForBusiness() {
   useOnShow(() => {
     if (isLoggedIn && servedBy) enterNewShop(servedBy);
   }, [isLoggedIn, servedBy]);
-  // It also tells whether papers were approved meanwhile.
+  // `agreeOnShop` also learns whether the user's papers were approved meanwhile.
   useOnAppReturn(() => agreeOnShop({ maxAge: 0 }));
 
   return (
@@ -72,21 +72,21 @@ export function MainForBusiness() {
   );
 }
 
-/** These ask for the number in the cart each time they are shown. */
+/** These tabs load the number in the cart each time they are shown. */
 const COUNTS_CART: readonly string[] = ['HomeBusiness', 'TabCartV2'];
 
-/** Whoever begins on another tab, by a link or after a reload, reads it as well. */
+/** Loads the number in the cart for a start on another tab, by a link or after a reload. */
 async function countCart() {
   const user = await store.know('user');
   if (user?.id) store.know('cartCount');
 }
 
-/** Whoever waits for his papers to be approved comes back to see whether he can buy. */
+/** Reloads the user's certification while it isn't approved: he comes back to see whether he can buy. */
 function lookForApproval() {
   if (hidesPrices(getWho())) store.reload('authUser');
 }
 
-/** The app was closed before the login had a shop to work in: it is asked for again. */
+/** Asks for the shop again if the app was closed between the login and the choice of a shop. */
 async function resumeLogin() {
   const info = await readOperatorInfo();
   if (!info.userId || info.sellerId) return;
@@ -95,9 +95,10 @@ async function resumeLogin() {
 }
 
 /**
- * The platform itself serves a user until he has a shop. Whoever left the success page of his papers, or
- * had them sent by his salesman, would go on filling a cart that he never sees. And whom a link has logged
- * in, or a page of the browser, has no shop here yet: nothing would be offered that not all operators do.
+ * Enters the user's shop if the phone doesn't know it yet. The platform itself serves him until he has
+ * one: if he left the success page of his papers, or his salesman sent them, he would go on filling a
+ * cart that he never sees. After a login by a link or by a page of the browser there is no shop here at
+ * all, and he would only be offered what all operators have.
  */
 async function enterNewShop(servedBy: number) {
   const { userId, sellerId } = await readOperatorInfo();

@@ -15,7 +15,7 @@ import { withPage } from './withPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens differ in their properties
 type AnyScreen = ComponentType<any>;
-/** A screen that serves as a part of another is there without a route. */
+/** A screen that is drawn as a part of another one has no route. */
 type AnyProps = { route?: { name: string; params?: object } };
 
 /**
@@ -80,7 +80,7 @@ function OpenedScreen({ Screen, route, ...rest }: AnyProps & { Screen: AnyScreen
   return <SupplierScreen isTab={route.name in tabSets.MainForSupplier}>{screen}</SupplierScreen>;
 }
 
-/** What a link left out or garbled can't be shown. */
+/** For a link in which a needed parameter is missing or garbled. */
 const UnknownPage = () => (
   <SafePage>
     <Header />

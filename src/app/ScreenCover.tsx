@@ -4,7 +4,7 @@ import { Header } from '@/components/page/Header';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 
-/** Stands in for a screen that is still to come. Where there is a way back, it is open. */
+/** Shows until a screen is there. Unless it is a tab, it has a back button already. */
 export function ScreenCover() {
   const isTab = useContext(NavigationContext)?.getState().type === 'tab';
   return (

@@ -35,7 +35,7 @@ test('the way back from any tab leads to the page on which his home opens', asyn
   await arriveAt('TabSupplierBrandEngine');
 });
 
-// The calls of the second page refuse nobody.
+// The second page makes no call that would be refused without a login.
 test.each(['TabSupplierGoods', 'SupplierInfo'] as const)(
   'a supplier whose login has run out is asked for it again on %s, or becomes a guest',
   async (name) => {

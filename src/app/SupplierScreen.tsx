@@ -7,7 +7,7 @@ import { ScreenCover } from './ScreenCover';
 export function SupplierScreen({ isTab, children }: { isTab: boolean; children: ReactNode }) {
   const [isReady, setReady] = useState(false);
   useSupplierShow(() => {
-    // The home brings up to date what all pages above it share.
+    // The home's tabs reload the supplier's shop, which all pages above them share.
     if (isTab && store.isKnown('supplierShop')) store.reload('supplierShop');
     else store.know('supplierShop');
     setReady(true);

@@ -78,7 +78,7 @@ const styles = createStyle({
   },
   slot: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
   title: { fontSize: 11, lineHeight: 14, textAlign: 'center' },
-  // The raised button has the titles stand at the bottom, in one line with its own.
+  // With a raised button, all titles stand at the bottom, in one line with the button's.
   spread: { justifyContent: 'space-between', paddingTop: 6, paddingBottom: 2 },
   centreSlot: { height: 72, marginTop: -24, paddingTop: 5 },
   // Of the circle only the part above the bar has an outline.

@@ -6,12 +6,15 @@ import { ScreenCover } from './ScreenCover';
 
 const isKnownGuest = () => store.isKnown('user') && !store.get('user')?.id;
 
-/** Has guests log in before a page opens. Who logs out later on is led on by whatever does that. */
+/**
+ * Sends guests to the login before a page opens. After a logout on the page, the code that logged out
+ * leads on.
+ */
 export function UserScreen({ children }: { children: ReactNode }) {
   const [isGuest] = useState(isKnownGuest);
   const isInFront = useInFront();
   useEffect(() => {
-    // Where the platform does not tell who is there, nobody is sent away.
+    // If the platform doesn't tell who is logged in, nobody is sent away.
     store.know('user').then(() => {
       if (isKnownGuest() && isInFront()) openLogin('replace', true);
     });

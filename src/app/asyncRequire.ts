@@ -5,7 +5,7 @@ type Host = { __loadBundleAsync: (path: string) => Promise<void> };
 const load = require('expo/internal/async-require-module');
 
 const wanted = new Set<string>();
-/** Browsers fetch code that is asked for later after all pictures of the page, unless they are told. */
+/** Preloads a script: browsers would else fetch it after all pictures of the page. */
 function hurry(href: string | undefined) {
   if (!href || !globalThis.document || wanted.has(href)) return;
   wanted.add(href);
@@ -14,15 +14,15 @@ function hurry(href: string | undefined) {
 }
 
 /**
- * What each `import()` comes to. A production build's page does not run the code that later
- * screens share, it names it in a link: that code comes beside the file of the first of them.
+ * Every `import()` calls this. In a production build the code that later screens share does not run at
+ * the start: the page only names its file in a link, and it is loaded beside the first of these screens.
  */
 function asyncRequire(id: number, paths: Paths, ...rest: unknown[]): Promise<unknown> {
   hurry(paths?.[id]);
   const shared = globalThis.document?.querySelector<HTMLLinkElement>('#shared-code');
   if (!shared) return load(id, paths, ...rest);
   if (!paths?.[id]) {
-    // It is in the first script, or in the shared one.
+    // The module is in the first script, or in the shared one.
     try {
       return Promise.resolve((require as unknown as Bundle).importAll(id));
     } catch {}

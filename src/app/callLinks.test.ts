@@ -4,7 +4,7 @@ import { isLoginCall } from '@/kernel/url';
 import { resolveLink, resolvePath } from './routeLinks';
 
 const host = 'm.xiaohe.example';
-/** Logs in whomever it names, by a plain GET. */
+/** A call that logs in the user whom it names, by a plain GET. */
 const CALL = '/api/user/web/buyer/sign-up/token?token=thief';
 
 const calls = [
@@ -56,7 +56,7 @@ const ways = [
   '/activity?path=',
 ];
 
-/** What a web view would take for an address of its own. */
+/** The parameters that a web view would load as an address. */
 const addressesIn = (params: object = {}) =>
   Object.values(params)
     .flat()

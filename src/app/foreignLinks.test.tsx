@@ -4,7 +4,7 @@ import { shownTexts } from '../../tests/support/shownTexts';
 import { openTarget } from './intercept';
 import { type LinkTarget, resolveLink } from './routeLinks';
 
-/** Stands in all that a link could bring and must not. */
+/** Marks all values that a link could bring and no page may show. */
 const THIEF = '假冒';
 const papers = {
   shopName: THIEF,
@@ -228,7 +228,7 @@ test.each(cases)('%s: the link %s shows what the platform has', async (who, path
     expect(shown).not.toContain('7.77');
   };
   await check();
-  // Its page may be open already.
+  // Once more with the page open already.
   await act(async () => openTarget(resolveLink(link) as LinkTarget));
   await check();
 });

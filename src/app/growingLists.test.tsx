@@ -14,13 +14,13 @@ const [SHOP, SALESMAN, PARTNER, CLAIMANT, SAVER, SUPPLIER] = [
 type List = [
   owner: number,
   screen: ScreenName,
-  /** What changes its query while it is read. */
+  /** Changes the list's query while it is read. */
   choose?: () => unknown,
   more?: {
     params?: object;
     /** The way from the screen to the list. */
     enter?: () => Promise<unknown>;
-    /** It knows its end by a page that is not full: the platform must not shorten them. */
+    /** The list takes a page that is not full for its last: the platform must not shorten them. */
     hasFullPages?: true;
   },
 ];
@@ -36,7 +36,7 @@ const word = (placeholder: string, text: string) => () => {
   fireEvent(field, 'submitEditing', { nativeEvent: { text } });
 };
 
-/** Chooses in what unfolds below a bar. */
+/** Chooses from the menu that unfolds below a bar. */
 const pick = (bar: string | RegExp, option: string) => async () => {
   tap('button', bar)();
   fireEvent.press(await screen.findByRole('radio', { name: option }));
@@ -174,14 +174,14 @@ function watchPages(platform: Platform) {
 }
 
 const list = () => screen.UNSAFE_queryAllByType(FlashList).at(-1);
-/** What a row tells of its answer instead of its record, and what is new until it is read. */
+/** Fields that differ between two answers for the same record, such as the time, or whether it was read. */
 const ANSWER_FIELDS = ['currentTime', 'totalPageCount', 'status'];
 const rowsShown = (): string[] =>
   (list()?.props.data ?? []).map((row: unknown) =>
     JSON.stringify(row, (field, value) => (ANSWER_FIELDS.includes(field) ? undefined : value)),
   );
 
-/** What shows once it is no longer what there was. */
+/** The rows, once they are others than the former ones. */
 async function newRows(former: string[] = []) {
   const rows = await waitFor(() => {
     const found = rowsShown();
@@ -198,7 +198,7 @@ const END = {
   layoutMeasurement: { width: 375, height: 700 },
 };
 function scrollToEnd() {
-  // Some lists heed one scroll in a while.
+  // Some lists ignore a scroll that comes soon after another.
   letTimePass(400);
   const { onMomentumScrollBegin, onScroll } = list()?.props ?? {};
   act(() => {
@@ -207,7 +207,7 @@ function scrollToEnd() {
   });
 }
 
-// Some lists are those of a month, which needs some days for them.
+// Some lists show the present month, of which some days must have passed.
 letTimePass(new Date().setDate(20) - Date.now());
 
 test.each(LISTS)(
@@ -225,7 +225,7 @@ test.each(LISTS)(
       return view;
     };
 
-    // All in one answer.
+    // All rows in one answer.
     pages.size = 1000;
     const { unmount } = await open();
     const all = await newRows();

@@ -7,7 +7,7 @@ import { supportPathRouter } from './intercept';
 const HOST = 'm.xiaohe.example';
 const { navigate } = NavigationService;
 
-/** What a request comes to: the last thing that the service is asked to open. */
+/** The last call to open a page, with its name and parameters. */
 let opened: unknown[];
 beforeEach(() => {
   opened = [];

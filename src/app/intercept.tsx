@@ -56,8 +56,8 @@ export async function openTarget(target: LinkTarget) {
 }
 
 /**
- * Another designed page may lie beneath, and stays as it is. The one in front is not opened again: a
- * notice that launched the app is told of twice.
+ * Opens a designed page above others, which stay as they are. One that is in front already is not opened
+ * again: a notice that launched the app arrives twice.
  */
 function openActivity(params: { path?: string } | undefined) {
   const shown = NavigationService.getCurrentNav();
@@ -73,7 +73,7 @@ async function memberAgreementGate(page: { path?: string } | undefined) {
   const open = () => openActivity(page);
   if ((await appStorage.get(STORAGE_PARTNER_PROTOCAL_AGREE)) === '1') return open();
 
-  // The request client has told a failure.
+  // The request client has shown the failure.
   const article = await getArticle(MEMBER_AGREEMENT).catch(() => undefined);
   if (!article) return;
   const { HtmlWebView } = await import('@/design/HtmlWebView');

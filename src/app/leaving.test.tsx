@@ -104,7 +104,7 @@ async function begin([name, who, ready, fillIn, params]: Row) {
     const given = params ?? (samples as Record<string, object>)[name];
     act(() => NavigationService.push(name, given as never));
     await screen.findAllByText(ready);
-    // What the page itself puts in arrives.
+    // The page fills in its own first values.
     await act(async () => {});
   };
   return { platform, open, fillIn };
@@ -262,7 +262,7 @@ test('a question about one page is not answered over another one that a link ope
   await pressBackKey();
   await arriveAt('AddressManage');
   await screen.findByText('确定删除吗？');
-  // A link that leads back to the home takes the page with it.
+  // A link to the home closes the page, and its question with it.
   act(() => NavigationService.navigate('MainForBusiness'));
   await seeVanish('确定删除吗？');
   expect(state.addresses).toHaveLength(count);

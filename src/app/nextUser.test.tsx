@@ -49,7 +49,7 @@ test.each([
   await sendBrand({ ...company, username: first.name, mobile: first.mobile });
   await keepOperatorAccount(`u${first.mobile}`);
 
-  // What he has asked for is answered when he is gone.
+  // Calls of the first user are answered after his logout.
   const letGo = hold(platform, 'current-user');
   act(() => void ['user', 'authUser'].map((name) => store.reload(name as ItemName)));
   act(() => NavigationService.navigate('UserSetting'));
@@ -61,7 +61,7 @@ test.each([
 
   await logIn(platform, next.mobile);
   await greet();
-  // The last thing of which the next one could be told.
+  // With this last call of the home, all messages for the first user would have shown.
   await waitFor(() => expect(platform.log.map(({ path }) => path).join()).toContain('turntable'));
   expect(screen.queryByText(/优惠券可在/)).toBeNull();
   act(() => NavigationService.navigate('UserCenterV2'));

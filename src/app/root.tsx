@@ -19,7 +19,7 @@ import { getTumbler } from './tumbler';
 
 const AFTER_FIRST_SCREEN = 5_000;
 
-/** What shows where a screen is still to come looks like the screens. */
+/** A screen that is still loading has the same background as all others. */
 const theme = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: themes.$colorBackground },
@@ -27,7 +27,7 @@ const theme = {
 
 /** Puts the whole app together; null when a part of it that the start needs has failed. */
 export async function renderRoot(): Promise<ReactElement | null> {
-  // Its calls run beside the rest.
+  // The calls of `getTumbler` run beside the steps below.
   const asked = getStartRoute();
   const tumbler = getTumbler(asked.then(opensHome));
   const [{ host, prefixes }, startRoute] = await Promise.all([getEnvAsync(), asked]);
@@ -69,28 +69,32 @@ export async function renderRoot(): Promise<ReactElement | null> {
     </NavigationContainer>,
   );
   const root = await tumbler.render();
-  // It is for the next start: phones make few calls at a time, and the first screen needs them now.
+  // The advertisement is for the next start: phones make few calls at a time, and the first screen needs
+  // them now.
   setTimeout(prefetchAdvertisement, AFTER_FIRST_SCREEN);
   return root;
 }
 
-/** In a browser the home's outline and its tabs stand there while the platform tells who has come. */
+/** In a browser the home shows its outline and its tabs before the platform has told who is logged in. */
 const opensHome = (startRoute: StartRoute) =>
   Platform.OS === 'web' && startRoute === 'MainForBusiness' && !screenOfAddress();
 
-/** A phone short of memory may have ended the app while somebody took a photo for a form. */
+/**
+ * Opens the page of an interrupted form: a phone short of memory may have ended the app while somebody
+ * took a photo for it.
+ */
 async function goOn() {
   if (!(await appStorage.get(INTERRUPTED_FORM))) return;
   const { reopenPage } = await import('@/components/form/interrupted');
   await reopenPage();
 }
 
-/** The code of the first screen comes beside the data. In a browser the address names the screen. */
+/** Loads the code of the first screen beside its data. In a browser the address names the screen. */
 function fetchAhead(startRoute: StartRoute) {
   const { Privacy, HomeBusiness, TabSupplierBrandEngine } = screens;
   const first = { Privacy, MainForBusiness: HomeBusiness, MainForSupplier: TabSupplierBrandEngine };
   const linked = startRoute === 'Privacy' ? undefined : screenOfAddress();
   const loader = linked ? screens[linked] : first[startRoute];
-  // The screen itself tells a failure.
+  // The screen itself shows a failure.
   if (loader) loadScreen(loader).catch(() => {});
 }

@@ -31,15 +31,15 @@ const linksOf = (rows: Record<string, RouteRow>, mode?: string): Link[] =>
   Object.entries(rows).map(([name, row]) => ({
     name,
     mode,
-    // Most starts have no link to compare with.
+    // Split at the first use: most starts have no link to compare with.
     get segments() {
       return segmentsOf(pathOf(row));
     },
   }));
 
 /**
- * Asks the features themselves what is hidden: a link may be read before anything else has made them
- * declare it.
+ * Reads the parameters from `params.ts` itself: a link may come before that file has declared them to
+ * the kernel.
  */
 const openParams = (name: string, params: object = {}) => openParts(declared[name] ?? {}, params);
 
@@ -93,7 +93,10 @@ export const resolveBrowserAddress = (path: string) =>
     ? undefined
     : withOutsidePage(resolvePath(path, browserLinks));
 
-/** A reload finds the page of others that was shown; anywhere else its name means nothing. */
+/**
+ * Puts an outside page's address in place of its short name, which only the tab that showed the page
+ * knows.
+ */
 function withOutsidePage(target: LinkTarget): LinkTarget | undefined {
   const isName = (value: unknown) => typeof value === 'string' && value.startsWith('~');
   const key = PAGE_PARAMS.find((param) => isName(target.params?.[param]));

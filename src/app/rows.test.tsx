@@ -19,7 +19,7 @@ type Row = [
   given: object,
   /** An order by its number, else what stands in the row. */
   row: number | string,
-  /** What is pressed there, and then in its menu; the row itself where nothing is named. */
+  /** The button to press in the row, and the one in its menu; without any, the row itself is pressed. */
   buttons: string | undefined,
   page: ScreenName,
   params: object,

@@ -66,7 +66,8 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/checkout/screens'), featureRoutes.checkout),
   ...oneFile(() => import('@/item/screens'), featureRoutes.item),
   ...oneFile(() => import('@/design/screens'), featureRoutes.design),
-  // Suppliers prove themselves on a page of another feature, which nobody else opens.
+  // These include the page for a supplier's papers, which stands in another feature; nobody else opens
+  // it.
   ...oneFile(() => import('./supplierScreens'), supplierRoutes),
   ...developerScreens,
 };

@@ -32,5 +32,7 @@ export function start() {
   else register();
 }
 
-/** A browser's page has the cover already: mostly the root is there before another one is drawn. */
+/**
+ * How long a browser waits for the root. Its page shows a cover already, and mostly needs no second one.
+ */
 const PATIENCE = 300;

@@ -8,7 +8,7 @@ test.each([
   [{ agreePrivacy: 'yes' }, 'Privacy'],
   [{ isLoginToSupplier: '1' }, 'Privacy'],
   [{ agreePrivacy: '1' }, 'MainForBusiness'],
-  // The flag of this version alone keeps the question away.
+  // The flag of this version is enough to skip the consent.
   [{ [entryFlag()]: '1' }, 'MainForBusiness'],
   [{ agreePrivacy: '1', isLoginToSupplier: '1' }, 'MainForSupplier'],
   [{ agreePrivacy: '1', isLoginToSupplier: '0' }, 'MainForBusiness'],

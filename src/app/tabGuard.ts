@@ -5,10 +5,10 @@ import { LOGIN_FROM } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';
 
-/** A tap on a tab that is for everybody. */
+/** For a tap on a tab that is open to everybody: an earlier tap that still waits is forgotten. */
 export const openFreely = forgetWaiting;
 
-/** Keeps a tab of the business home closed to those whom it is not for. */
+/** Opens a tab of the business home only for users who may see it. */
 export function guardTab(event: { preventDefault: () => void }, name: string) {
   void appStorage.set(LOGIN_FROM, JSON.stringify({ routeName: name }));
   if (isSessionKnown()) {

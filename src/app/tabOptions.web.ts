@@ -7,8 +7,8 @@ import type { ParamListBase } from '@react-navigation/native';
 type Tab = Pick<BottomTabScreenProps<ParamListBase>, 'navigation' | 'route'>;
 
 /**
- * What all tabs share. A phone takes those that are not in front out of its picture; a browser would
- * go on drawing them below the others.
+ * What all tabs share. Phones don't draw the tabs that are not in front; a browser would go on drawing
+ * them below the others.
  */
 export function tabOptions({ navigation, route }: Tab): BottomTabNavigationOptions {
   const { routes, index } = navigation.getState();

@@ -6,8 +6,8 @@ import { isAndroid } from '@/kernel/platform';
 const font = isAndroid ? { fontFamily: '' } : undefined;
 
 /**
- * Texts keep their size whatever the system's font size is: the layouts count on it. React knows
- * no default properties any more, so the two components are replaced where everybody takes them.
+ * Texts keep their size whatever the system's font size is: the layouts count on it. React has no
+ * default properties any more, so both components are replaced in the module from which all import them.
  */
 export function setTextDefaults() {
   const native = require('react-native');

@@ -6,7 +6,7 @@ import { settings } from '@/kernel/settings';
 import { currentRoute, openScreen, startPlatform } from '../../tests/support/platform';
 import { arriveAt, pressButton } from '../../tests/support/steps';
 
-/** What reads on a tile, its count aside, and where it leads. */
+/** The text of a tile, without its count, and the page to which it leads. */
 type Tile = [name: string, page: ScreenName, params?: object];
 type Seed = Parameters<typeof startPlatform>[0];
 
@@ -15,7 +15,7 @@ const pages: [
   who: Seed,
   page: ScreenName & RouteName,
   tiles: Tile[],
-  /** Is pressed before each tile, which lies in its sheet. */
+  /** The button that opens the sheet in which the tiles lie. */
   opener?: string,
 ][] = [
   [

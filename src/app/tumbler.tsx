@@ -32,7 +32,7 @@ export function getCommonTumbler(): Tumbler {
           gotoPage: (path) => NavigationService.navigate({ path }),
           LoadingComponent: DesignLoading,
           ErrorComponent: Busy,
-          // A page that did not come says so in its place.
+          // A page that could not be loaded says so in its place.
           onError: (_, kind) => {
             if (kind === 'component')
               errorModal('加载异常，请重新打开APP', null, undefined, { activeOk: true });
@@ -45,7 +45,10 @@ export function getCommonTumbler(): Tumbler {
     .plugin({ component: SafeAreaProvider });
 }
 
-/** The whole chain around the navigator. The first screen may show before it is known who is there. */
+/**
+ * The whole chain around the navigator. With `isFirstPatient` the first screen shows before the platform
+ * has told who is logged in.
+ */
 export const getTumbler = (isFirstPatient?: Promise<boolean>): Tumbler =>
   getCommonTumbler()
     .plugin(commonDataPlugin({}, true, isFirstPatient))

@@ -10,7 +10,7 @@ import { ScreenCover } from './ScreenCover';
 export function withPage<Props extends object>(Screen: ComponentType<Props>) {
   return memo(function Page(props: Props) {
     const { loading } = usePosition();
-    // Before the effects of what is taken down end.
+    // A layout effect: it runs before the screen's own effects end, so that its forms are kept.
     useLayoutEffect(() => (loading ? takePageDown() : undefined), [loading]);
     return loading ? <ScreenCover /> : <Screen {...props} />;
   });

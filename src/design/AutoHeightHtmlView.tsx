@@ -12,9 +12,11 @@ import { HtmlWebView } from './HtmlWebView';
 type Props = {
   /** A fragment of HTML. Its own scripts don't run. */
   content: string;
-  /** A height given here holds, whatever the page says. */
+  /** A `height` given here fixes the view's height. */
   style?: StyleProp<ViewStyle>;
-  /** Leaves out the air below the content, and tells each change of its height: 0 where nothing came. */
+  /**
+   * Leaves out the space below the content, and calls `webLoad` with each new height: 0 if nothing came.
+   */
   fromIntroduce?: boolean;
   webLoad?: (height: number) => unknown;
 };
@@ -41,7 +43,7 @@ export function AutoHeightHtmlView({ content, style, fromIntroduce = false, webL
         formatHtml={(html) => autoHeightPage(html, { nonce, windowHeight: window.height })}
         onMessage={take}
         scrollEnabled={fixed !== undefined}
-        // The phone's web view fills its place unless all of these speak against it.
+        // All of these are needed to keep the phone's web view from filling its parent.
         containerStyle={{ height, flexGrow: 0, flexShrink: 0, flexBasis: height }}
         style={styles.page}
       />

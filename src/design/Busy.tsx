@@ -26,7 +26,7 @@ export function Busy({ error }: { error?: Error }) {
   const isHome = use(HomeContext)?.path === '/index';
   const { owner } = useDesign();
   const isMissing = error instanceof NotDesigned || error instanceof Refusal;
-  // Without the list of the operator's pages nobody knows that one is missing.
+  // A page counts as missing only if the list of the operator's pages is there.
   if (error && !(isMissing && owner)) return <Failed isListed={Boolean(owner)} />;
   return (
     <View style={styles.page}>
@@ -36,7 +36,7 @@ export function Busy({ error }: { error?: Error }) {
   );
 }
 
-/** Has the operator's pages listed again: whoever shows one then loads it anew. */
+/** Loads the list of the operator's pages again; pages that could not be shown then load anew. */
 function useRefresh() {
   const { operatorId } = usePosition();
   const { owner } = useDesign();
@@ -57,8 +57,8 @@ function useRefresh() {
 
 function Failed({ isListed }: { isListed: boolean }) {
   const { isLoading, hasEnded, operatorId, refresh } = useRefresh();
-  // The list is asked for at the start, which may be some time ago, or has not come yet. Where no
-  // operator is known yet, it comes with him.
+  // The list was requested at the start: that may be long ago, or still go on. Before an operator is
+  // known there is nothing to request: the list comes with him.
   const isAwaited = !isListed && operatorId !== undefined;
   useEffect(() => {
     if (isAwaited) refresh();

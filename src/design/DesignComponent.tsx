@@ -22,17 +22,17 @@ import { toViewStyle } from './nodeStyle';
 import type { DesignNode, ServiceResult } from './pageData';
 import type { Widget, WidgetMap, WidgetProps } from './widgetMap';
 
-/** What holds the parts of a page. */
+/** The scroll view around the parts of a page. */
 export type ContainerProps = {
   /** In place of a scroll view. */
   containerWrapper?: ComponentType<ViewProps>;
-  /** Further properties of what scrolls. */
+  /** Further properties of the scroll view. */
   containerWrapperProps?: {
     /** Gives the scroll view of a list; its rows become its children. */
     renderScrollComponent?: (props: ScrollViewProps) => ReactElement;
     [property: string]: unknown;
   };
-  /** A list scrolls by itself, whatever `containerWrapper` is. */
+  /** Scrolls by `renderScrollComponent`, whatever `containerWrapper` is. */
   useFlatList?: boolean;
 };
 
@@ -48,7 +48,7 @@ type Props = {
 
 const drawNothing = () => null;
 
-/** Draws one node of a page with all that is in it. What can't be drawn leaves the others alone. */
+/** Draws one node of a page with all that is in it. A node that can't be drawn is left out. */
 export function DesignComponent(props: Props) {
   const node = props.compDataMap[props.id];
   if (!node) return null;
@@ -101,13 +101,13 @@ function Container({ node, isRoot = false, ...shared }: NodeProps) {
   );
 }
 
-/** What fills the screen, and how many parts follow at a time. */
+/** How many parts are drawn at first, to fill the screen, and how many follow at a time. */
 const FIRST = 6;
 const STEP = 4;
 
 type ScrollerProps = ContainerProps & { style: StyleProp<ViewStyle>; children: ReactNode[] };
 
-/** Holds a whole page. */
+/** The scroll view of a whole page. */
 function Scroller({
   containerWrapper: Wrapper = ScrollView,
   containerWrapperProps: { renderScrollComponent, ...more } = {},

@@ -18,7 +18,7 @@ export type DesignPageProps = ContainerProps & {
   preview?: boolean;
   /** This and everything else is handed on to the widgets. */
   height?: number;
-  /** Called as soon as the page shows, or that there is none. */
+  /** Called once the page shows, or an error in its place. */
   onShown?: () => unknown;
   [forWidgets: string]: unknown;
 };
@@ -55,7 +55,7 @@ export function DesignPage(props: DesignPageProps) {
   const isShown = page !== undefined;
   useEffect(() => {
     if (isShown) return;
-    // Without the list of the operator's pages it could not be found: it may well be there.
+    // An error from before may only have come from the missing list of the operator's pages.
     if (owner) setError(undefined);
     let isWanted = true;
     load(() => isWanted);
@@ -67,7 +67,7 @@ export function DesignPage(props: DesignPageProps) {
   const renew = useSubmit(async () => {
     if (!page || preview || !isOld(page)) return;
     const newest = await quietly(() => prepare(design, { path, search, preview }));
-    // What is the same is not drawn again.
+    // An unchanged page is not drawn again.
     const shown = isAlike(newest, page) ? { ...page, loadedAt: newest.loadedAt } : newest;
     if (!hasFailed(newest)) setPage(shown);
   });
@@ -107,7 +107,10 @@ export function DesignPage(props: DesignPageProps) {
   );
 }
 
-/** People leave the app open for days: whoever looks again sees the goods and prices of today. */
+/**
+ * People leave the app open for days: a page older than this loads its goods and prices anew when it is
+ * shown.
+ */
 const FRESH_TIME = 60_000;
 const isOld = ({ loadedAt = 0 }: DesignPageData) => Date.now() - loadedAt > FRESH_TIME;
 
@@ -126,7 +129,7 @@ const withParts = (page: DesignPageData | null | undefined) =>
 
 type Asked = { path: string; search: string; preview: boolean };
 
-/** Nearly every page begins with one of these: their code comes beside its data. */
+/** Nearly every page begins with one of these: their code is loaded beside its data. */
 const FIRST_WIDGETS = ['design/carousel', 'design/lead', 'design/product'];
 
 /** Loads a page, and the code of what stands on it. */
@@ -141,7 +144,7 @@ async function prepare(design: DesignStore, { path, search, preview }: Asked) {
 const nodesOf = ({ designData }: DesignPageData): DesignNode[] =>
   designData.flatMap(({ map }) => Object.values(map));
 
-/** The code of a page's widgets; one that is missing leaves its place empty. */
+/** Loads the code of a page's widgets; one that is missing leaves its place empty. */
 function loadWidgets(page: DesignPageData, widgets: WidgetMap) {
   const used = new Set<string>();
   for (const { type, path = '' } of nodesOf(page)) if (type !== 'container') used.add(path);
@@ -154,7 +157,7 @@ function loadWidgets(page: DesignPageData, widgets: WidgetMap) {
   );
 }
 
-/** Once for all widgets of a page that the server has no data for. */
+/** Reports the widgets that the server has no data for: with one message for the whole page. */
 function tellFailedWidgets(page: DesignPageData, onError: DesignStore['onError']) {
   const failed = nodesOf(page).flatMap(({ id, path }) => {
     const error = page.serviceData[id]?.__ERROR__;

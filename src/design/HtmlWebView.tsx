@@ -14,13 +14,16 @@ export function HtmlWebView({ title = '内容', source, formatHtml = standardPag
   return <WebFrame {...rest} title={title} source={page} />;
 }
 
-/** A text can lead elsewhere by a link that somebody taps, but never by itself, nor in its own place. */
+/**
+ * Keeps a text from leading elsewhere by itself, or in its own place: only a link that is tapped may do
+ * so.
+ */
 const staying = (html: string) =>
   html
     .replace(/<meta\b/gi, '<x-meta')
     // An address may have a parameter of that name: it follows "?", "&" or ";".
     .replace(/([\s"'/])target(?=\s*=)/gi, '$1x-target')
-    // What leads to another part of the text stays in it.
+    // Links to another part of the text stay in it.
     .replace(/\shref\s*=\s*["']?#/gi, ' target="_self"$&');
 
 const standardPage = (content: string) => `<!DOCTYPE html>

@@ -7,7 +7,7 @@ import { AutoHeightHtmlView } from './AutoHeightHtmlView';
 import { loadWebImg } from './loadWebImg';
 
 type Props = {
-  /** Comes from links too: what is no picture of the web counts as one that failed. */
+  /** May come from a link: what is no web address counts as a picture that failed. */
   imgUrl?: string;
   /** True asks the picture store each time, so that a changed picture shows at once. */
   isFresh?: boolean;

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
 
-/** Browsers can't open a mini program: it says where it is found. */
+/** Tells people in a browser, which can't open mini programs, where to find this one. */
 export function MiniProgramHint({ centerText = '确定' }: { centerText?: string }) {
   const { hide } = useModal();
   return (

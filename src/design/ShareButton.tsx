@@ -4,7 +4,7 @@ import { themes } from '@/components/theme';
 import type { ShareContent } from '@/domain/promotion/shareCards';
 import { canShare, useShareModal } from '@/domain/promotion/useShareModal';
 
-/** In the header of a page that can be sent to others. */
+/** The share button in the header of a page. */
 export function ShareButton({ content }: { content: ShareContent }) {
   const { openShareModal } = useShareModal(content);
   if (!canShare) return null;

@@ -23,7 +23,7 @@ type DataRequest = {
 };
 
 export type DesignAnswer = {
-  /** Of each part the list of its nodes, as a JSON text. */
+  /** The nodes of each part, as a JSON text. */
   designData?: Record<string, string>;
   serviceData?: Record<string, ServiceResult>;
   page?: { title?: string; name?: string; description?: string } | null;

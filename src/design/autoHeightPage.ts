@@ -26,7 +26,7 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
   function report() {
     var box = fragment.getBoundingClientRect();
     var height = String(Math.ceil(box.height));
-    // Without a height there is nothing, unless it is still to come or to be laid out.
+    // No height means an empty text, unless it is still loading or not laid out yet.
     var isEarly = height === '0' && (!box.width || document.readyState !== 'complete');
     if (height === last || isEarly || !window.ReactNativeWebView) return;
     last = height;
@@ -41,10 +41,13 @@ export const autoHeightPage = (html: string, { nonce, windowHeight }: Options): 
   });
 </script></body></html>`;
 
-/** What is measured in parts of the view's height would grow with each report. */
+/**
+ * Turns the text's "vh" lengths into points: as the view follows the reported height, they would grow
+ * with each report.
+ */
 const inPoints = (html: string, windowHeight: number) =>
   html.replace(
-    // A number is looked at once, from its beginning: texts may hold very long ones.
+    // Matches a number only from its beginning: texts may hold very long ones.
     /(?<![\d.])(\d+(?:\.\d+)?|\.\d+)[sld]?vh\b/gi,
     (_, part: string) => `${(Number(part) * windowHeight) / 100}px`,
   );

@@ -170,7 +170,7 @@ test('a ranking leaves out what was withdrawn and keeps its order to the end', a
     ),
   );
 
-  // Where a whole page has been withdrawn, the next one takes its place, and comes once.
+  // If all goods of a page are off the shelves, the next page takes its place, and comes once.
   const best = [100101, 100201, 100301, 100401, 100103, 100704, 100501, 100105, 100109];
   for (const id of best) state.goods.delete(id);
   press('总榜');
@@ -183,7 +183,7 @@ test('a ranking leaves out what was withdrawn and keeps its order to the end', a
 
 test('an article is agreed to where its form asked, or left', async () => {
   await startPlatform('guest');
-  // Whoever has read another text has not agreed.
+  // Reading another text is no agreement.
   for (const [articleId, confirm] of [
     [28, 1],
     [7, 0],

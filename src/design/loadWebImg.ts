@@ -1,6 +1,6 @@
 /**
- * One long picture as HTML, as wide as its page. Links name its address: nothing but a picture of
- * the web comes of it, whatever stands there. Given the time, the picture comes anew.
+ * One long picture as HTML, as wide as its page. The address may come from a link, and must not become
+ * anything but a picture. With `time` the picture is loaded anew.
  */
 export function loadWebImg(address: string, time?: number): string {
   if (!/^https?:\/\//i.test(address)) return '';

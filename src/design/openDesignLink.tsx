@@ -11,10 +11,7 @@ import { MiniProgramHint } from './MiniProgramHint';
 
 type Fields = Record<string, string | undefined>;
 
-/**
- * Opens what the links of designed pages name in ways of their own. False for a link of another
- * kind: what to do with it is the widget's affair.
- */
+/** Opens the special links of designed pages. False for any other link, which the widget handles itself. */
 export function openDesignLink(link: string | undefined, modal: ModalOperations): boolean {
   if (!link) return false;
   if (link.startsWith('/marketingActivity?')) void gotoPromotionActivity(link);
@@ -33,7 +30,7 @@ export function openDesignLink(link: string | undefined, modal: ModalOperations)
   return true;
 }
 
-/** The texts of the query as they stand there. */
+/** The fields of the query, not decoded. */
 const fieldsOf = (link: string): Fields =>
   Object.fromEntries(
     (link.split('?')[1] ?? '')

@@ -10,7 +10,7 @@ export type DesignPageInfo = {
   [field: string]: unknown;
 };
 
-/** True-like for the paths that the page answers. */
+/** Returns the parameters in the path if the page answers it, else undefined. */
 type Matcher = (path: string) => Record<string, string> | undefined;
 export type DesignSitePage = DesignPageInfo & { matcher: Matcher };
 export type DesignShopPage = DesignSitePage & { getShopId: () => Promise<DesignOwner> };
@@ -65,7 +65,7 @@ export const formatDesignShopPages = <Page extends DesignPageInfo>(
 ): (Page & { getShopId: () => Promise<DesignOwner> })[] =>
   pages.map((page) => ({ ...page, getShopId: async () => owner }));
 
-/** "/topic/:id" answers "/topic/8", and a path without names itself. */
+/** "/topic/:id" answers "/topic/8"; a path without parameters answers only itself. */
 function createMatcher(pattern: string): Matcher {
   const segments = segmentsOf(pattern);
   return (path) => matchSegments(segments, segmentsOf(path).map(decodeSegment));
@@ -88,7 +88,7 @@ const isNamed =
   (page: DesignPageInfo): boolean =>
     page.path === path || (path === '/' && Boolean(page.isIndex));
 
-/** The page for a path: an operator's own pages win, unless they answer by their name alone. */
+/** The page for a path. The operator's own pages come first, but last where only their name fits. */
 export const matchDesignPage = (
   path: string,
   { pages, shopPages }: PageLists,

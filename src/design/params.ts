@@ -10,7 +10,7 @@ export type ArticleButton = {
 
 const passedButtons = passed<ArticleButton[]>();
 
-/** False leaves them out; without any there is one to agree and one to go back. */
+/** The buttons below an article: false shows none; by default there is one to agree and one to go back. */
 const buttons: ParamReader<ArticleButton[] | false, ArticleButton[] | boolean | string> = (
   value,
 ) => (flag(value) === false ? false : passedButtons(value));
@@ -18,12 +18,12 @@ const buttons: ParamReader<ArticleButton[] | false, ArticleButton[] | boolean | 
 export const designParams = {
   Article: {
     articleId: needed(id),
-    /** Without it the article's own shows. A link could give it any. */
+    /** By default the article's own title. Hidden, as a link could set any. */
     title: hidden(text),
     buttons,
     navBarHidden: text,
     needShare: flag,
-    /** Its own title stands above the text. */
+    /** Shows the article's own title above the text. */
     hasHeadline: flag,
     /** Where "确认" leads, with `sid` and `sid2`. */
     routeName: text,

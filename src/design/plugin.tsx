@@ -145,7 +145,7 @@ function DesignProvider({ children, ...config }: StoreProps & { children?: React
   return <DesignContext value={store}>{children}</DesignContext>;
 }
 
-/** The store of the designed pages, with what the app has set them up with. */
+/** The store of the designed pages, with their configuration. */
 export const useDesign = () => useContext(DesignContext);
 
 /** Lists the pages that the configuration asks for, and puts their store around the app. */

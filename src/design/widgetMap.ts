@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ServiceResult } from './pageData';
 
-/** What every widget is drawn with, beside whatever its page has been given. */
+/** The properties of every widget; those given to its page come on top. */
 export type WidgetProps<Settings = Record<string, unknown>, Data = unknown> = {
   /** What the operator has set. */
   designContext: Partial<Settings>;
@@ -13,7 +13,7 @@ export type WidgetProps<Settings = Record<string, unknown>, Data = unknown> = {
   height?: number;
 };
 
-/** The start knows all widgets; the code of one is fetched for the first page that shows it. */
+/** A widget of designed pages. Its code is fetched for the first page that shows it. */
 export class Widget {
   /** There once its code has come. */
   component?: ComponentType<WidgetProps>;
@@ -21,7 +21,7 @@ export class Widget {
 
   constructor(
     private readonly fetch: () => Promise<unknown>,
-    /** True when it scrolls by itself: nothing that scrolls may lie around it. */
+    /** True for a widget that scrolls by itself: no other scroll view may lie around it. */
     readonly scrolls = false,
   ) {}
 

@@ -19,7 +19,7 @@ export async function findLostPhoto(since: number): Promise<PickerResponse | und
     .list()
     .find(({ size, lastModified }) => size && Number(lastModified) >= since);
   if (!photo) return undefined;
-  const copy = new File(await writeOnPhoto(photo.uri, NOTHING));
+  const copy = new File(await writeOnPhoto(photo.uri, INVISIBLE_TEXT));
   photo.delete();
   return { uri: copy.uri, fileName: copy.name, fileSize: copy.size ?? 0, type: 'image/jpeg' };
 }
@@ -28,4 +28,4 @@ export async function findLostPhoto(since: number): Promise<PickerResponse | und
  * An invisible text. Writing it makes a copy that is small enough to be sent, which the camera's own
  * file mostly isn't.
  */
-const NOTHING = { text: '.', size: 0.01, color: '#00000000', quality: 60 };
+const INVISIBLE_TEXT = { text: '.', size: 0.01, color: '#00000000', quality: 60 };

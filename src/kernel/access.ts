@@ -82,7 +82,7 @@ const lists = {
   ],
   /** Stay open below the login, which replaces all other pages. */
   stayBelow: ['UserCenterV2', 'TabCartV2'],
-  /** Open before the platform has told who is there. */
+  /** Open before the platform has told who is logged in. */
   needNoUser: ['Activity', 'Guide', 'Privacy', 'Advertisement'],
   /** Belong to the login itself: a refused call doesn't lead away from them, and what was typed stays. */
   logIn: [

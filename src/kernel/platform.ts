@@ -47,5 +47,5 @@ export function getChannel(): 'WECHAT' | 'ANDROID' | 'IOS' | 'H5' {
   return isIOS ? 'IOS' : 'H5';
 }
 
-/** The same under the name that other requests have for it. */
+/** `getChannel` under the name that other requests have for it. */
 export const getClientType = getChannel;

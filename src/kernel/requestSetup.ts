@@ -145,8 +145,8 @@ function failureText(message: string, status: number): string | undefined {
 }
 
 /**
- * Leads to the login screen when the server misses a login, and remembers the way back. A call that
- * is not `quiet` counts as one that somebody waits for.
+ * Opens the login when a server asks for one, and remembers the way back. A call that is not `quiet`
+ * counts as one for which the user waits.
  */
 export async function unauthorized(
   body: unknown,

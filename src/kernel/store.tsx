@@ -116,7 +116,7 @@ export const store = {
     return store.get(name);
   },
 
-  /** Takes out what belongs to the session that ends; whoever needs it asks again. */
+  /** Removes the items of the session that ends; screens that need one load it again. */
   forgetSession(): void {
     const rest = { ...data };
     for (const { name, perSession } of commonDataConfig.items) {

@@ -1,7 +1,7 @@
 import type { RequestOptions } from './request';
 
 /**
- * What screens share. Whoever owns an item declares its row:
+ * What screens share. The module that owns an item declares it:
  * `declare module '@/kernel/storeItems' { interface CommonItems { cartCount: { quantity?: number } } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: its rows come from their owners

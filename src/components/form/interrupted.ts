@@ -133,7 +133,10 @@ export function useEntries<Entries extends object>(initial: Entries, isSending =
 type Taker = (photo: PickerResponse) => void;
 const takers = new WeakMap<Held, Map<string, Taker>>();
 
-/** Registers who takes a photo that is found again for a field; the returned function ends that. */
+/**
+ * Registers the handler of a field for a photo that is found after a restart; the returned function
+ * removes it.
+ */
 export function takePhotosFor(form: Held | null, field: string, take: Taker) {
   if (!form) return undefined;
   const ofForm = takers.get(form) ?? new Map<string, Taker>();

@@ -24,7 +24,7 @@ async function finishTyping() {
 export interface FormSubmit<Values> {
   /** Called with the values once every field has passed. The form counts as being sent until it ends. */
   onSubmit?: (values: Values) => unknown;
-  /** Told why `onSubmit` failed; the request client has told the user already. */
+  /** Called with the reason when `onSubmit` fails; the request client has told the user already. */
   onFailure?: (reason: unknown) => unknown;
   /** False: the form can't be sent yet. */
   submitEnabled?: boolean;

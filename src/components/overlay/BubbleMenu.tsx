@@ -6,7 +6,7 @@ import { LayerPortal } from './layers';
 type Entry = {
   key?: string;
   text: string;
-  /** Of entries that are a choice. */
+  /** Marks the chosen one, where the entries are a choice. */
   isChosen?: boolean;
   onPress?: () => unknown;
 };

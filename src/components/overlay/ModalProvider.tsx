@@ -41,7 +41,7 @@ function createModalHost() {
 
   function remove(dialog: Shown) {
     shown = shown.filter((other) => other !== dialog);
-    // What the answer itself opens comes before those that wait.
+    // A dialog that the answer opens comes before those that wait.
     setTimeout(() => {
       while (!inSight() && waiting[0]) {
         const [next, ...others] = waiting;

@@ -140,7 +140,7 @@ test('a record is asked for once at first and again when its screen is back in f
   await waitFor(() => expect(server.calls).toHaveLength(2));
   expect(screen.getByText('订单1 待付款')).toBeTruthy();
 
-  // It was left before the answer came, which may be older than what was done meanwhile.
+  // The page was left before the answer came, which may be older than what was done meanwhile.
   await act(async () => navigation.current?.navigate('Pay'));
   await act(async () => (navigation.current as never as { goBack: () => void }).goBack());
   await waitFor(() => expect(server.calls).toHaveLength(3));

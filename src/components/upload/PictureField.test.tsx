@@ -67,7 +67,7 @@ test('pictures are uploaded by themselves, no more than fit, and the form waits 
   expect(uploads[0]?.names).toEqual(['c.jpg', 'd.jpg']);
   expect(screen.getByText('上传中')).toBeTruthy();
   expect(screen.queryByRole('button', { name: '添加图片' })).toBeNull();
-  // What happens meanwhile counts too.
+  // Deleting pictures during the upload counts, too.
   pressButton('删除第 1 张图片');
   pressButton('删除第 3 张图片');
   expectPhotos('b');

@@ -34,5 +34,5 @@ export const isLoadable = (source: WebFrameProps['source']) =>
 const GUARD = `<meta http-equiv="Content-Security-Policy" content="form-action 'none'">
 <base target="_blank">`;
 
-/** Others write the texts that the app shows: their links open in the browser, and they send no forms. */
+/** Others write the texts that the app shows: links in them open in the browser, and forms are not sent. */
 export const guarded = (html: string) => html.replace('<head>', `<head>${GUARD}`);

@@ -14,7 +14,7 @@ export interface PickerWheelProps<Value> {
   /** The chosen value of each column, compared as texts; an unknown one shows the first row. */
   value?: readonly (Value | string | number | undefined | null)[] | null;
   cols?: number;
-  /** Told the chosen values, as they stand in `data`, and the column that was turned. */
+  /** Called with the chosen values, as they stand in `data`, and the column that was turned. */
   onChange?: (values: Value[], column: number) => void;
   /** What a screen reader calls the columns. */
   names?: readonly string[];

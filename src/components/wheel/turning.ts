@@ -17,8 +17,8 @@ export function setTurning(wheel: object, isTurning: boolean) {
 }
 
 /**
- * What a sheet's "确定" does, put off until its wheels stand still and have told where: people tap
- * it while a wheel still runs on. `isReady` puts it off for reasons of the caller.
+ * Delays what a sheet's "确定" does until its wheels have come to rest and told their rows: people tap it
+ * while a wheel still runs on. With `isReady` the caller can delay it, too.
  */
 export function useOnceAtRest(task: () => unknown, isReady = true): () => void {
   const isTurning = useSyncExternalStore(subscribe, isAnyTurning);

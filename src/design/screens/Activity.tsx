@@ -21,7 +21,7 @@ import { ShareButton } from '../ShareButton';
 
 const FRAME = { path: '/activity' };
 
-/** A page that the operator has laid out, or a page of others to which he links. */
+/** A page that the operator has laid out, or an outside page to which he links. */
 export default function Activity({ route }: ScreenProps<'Activity'>) {
   const { path = '/', _pre_ } = route.params;
   const { host } = useEnv();
@@ -34,7 +34,7 @@ export default function Activity({ route }: ScreenProps<'Activity'>) {
   const sendToLogin = useEffectEvent(async (isWanted: () => boolean) => {
     if (path === settings.openPage) return;
     const user = await store.know('user');
-    // Where the platform does not tell who is there, nobody is sent away.
+    // If the platform doesn't tell who is logged in, nobody is sent to the login.
     if (user?.id || !store.isKnown('user') || !isWanted()) return;
     await openLogin();
   });

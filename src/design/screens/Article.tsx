@@ -30,7 +30,7 @@ export default function Article({ route }: ScreenProps<'Article'>) {
     <RecordPage
       record={article}
       title={title ?? shown?.title}
-      // An article that is not there needs its way back.
+      // If the article can't be shown, the header's back button is needed.
       header={navBarHidden && (shown || article.loading) ? null : undefined}
       rightContent={
         isNative && needShare && shown ? (
@@ -66,8 +66,8 @@ export default function Article({ route }: ScreenProps<'Article'>) {
 type Way = { routeName?: string; sid?: string; sid2?: string };
 
 /**
- * Whoever agrees comes back to the form that asked for it, with its box ticked: but not where a link has
- * shown him another text.
+ * Agreeing leads back to the form that asked for it, and ticks its box, but only if this is the text
+ * that the form means: a link could show another one.
  */
 const buttonsToAgree = (
   { routeName, sid = '', sid2 = '' }: Way,

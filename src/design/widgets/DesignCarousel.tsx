@@ -17,7 +17,7 @@ type Props = Pick<WidgetProps<Settings>, 'designContext'> & {
   gotoPage?: (link: string) => void;
   /** Opens no page. */
   _DESIGN_MODE_?: boolean;
-  /** The start page of guests has pages of its own behind the pictures. */
+  /** For the start page of guests, where a tap calls `gotoIntroducePage`. */
   isFromHomeStatic?: boolean;
   gotoIntroducePage?: (index: number) => void;
 };

@@ -23,7 +23,7 @@ type Settings = {
   categorySorted: { id: number; carousel?: { carouselItems?: StripPicture[] } }[];
 };
 
-/** What was shown last stands there at once the next time, while it is loaded again. */
+/** The categories from the last time, which show at once while they are loaded again. */
 const known = new Map<string, OperatorCategoryNode[]>();
 
 /** The categories of the shop: the first level at the left, what is below it at the right. */
@@ -89,7 +89,7 @@ export default function DesignCategory({
           </Pressable>
         ))}
       </ScrollView>
-      {/* Another category begins at its top. */}
+      {/* A new scroll view for each category, which begins at its top. */}
       <ScrollView
         key={shownId}
         nestedScrollEnabled

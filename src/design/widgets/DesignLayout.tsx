@@ -10,7 +10,7 @@ export type LayoutSettings = {
   height: number;
   /** "x": rows below each other; else columns side by side. */
   structure: string;
-  /** Whole numbers with ":" between them weigh the sections, and the pictures in them. */
+  /** The relative sizes of the sections, and of the pictures in them: "1:2". */
   data: {
     proportion?: string;
     children?: { proportion?: string; images?: LayoutPicture[] }[];

@@ -22,7 +22,7 @@ export default function DesignMultiCoupon(props: WidgetProps<LayoutSettings>) {
     claimed.current = { activityId, at: performance.now() };
   });
   const claimed = useRef({ activityId: '', at: 0 });
-  /** The second of two quick taps: a refusal would take the place of the good news. */
+  /** Ignores the second half of a double tap: its refusal would replace the message of success. */
   const isDoubleTap = (activityId: string) =>
     activityId === claimed.current.activityId &&
     performance.now() - claimed.current.at < DOUBLE_TAP_MS;

@@ -9,10 +9,10 @@ import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Settings = SectionSettings & { showName: boolean; showPrice: boolean; __styles: Margins };
 
-/** A fifth of the next card tells that the row goes on. */
+/** Cards in sight: a fifth of the next one shows that the row goes on. */
 const IN_LINE = 3.2;
 
-/** Goods in a row that slides; one more peeps in. */
+/** Goods in a row that scrolls sideways. */
 export default function DesignProduct({
   designContext,
   serviceDatas: { _DATA_: goods = [] },

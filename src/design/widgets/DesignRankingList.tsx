@@ -25,7 +25,7 @@ const PAGE_SIZE = 10;
 /** `asked`: how many ids were asked for up to here; the next page begins there. */
 type Ranked = { data: MallGoodsItem[]; asked: number };
 
-/** Goods in their order, behind tabs. */
+/** Rankings of goods, behind tabs. */
 export default function DesignRankingList({
   designContext: { rankTab, itemIds = [], colorTab },
   gotoPage,

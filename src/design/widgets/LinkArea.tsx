@@ -5,7 +5,7 @@ import { openDesignLink } from '../openDesignLink';
 
 type Props = {
   link?: string;
-  /** What a tap does where the link names nothing special. */
+  /** Called by a tap if the link is none that `openDesignLink` opens. */
   onPress: () => unknown;
   /** For people who can't see the picture. */
   label: string;
@@ -25,7 +25,7 @@ export function LinkArea({ link, onPress, label, activeOpacity = 0.85, style, ch
       if (!openDesignLink(link, modal)) onPress();
     },
   } as const;
-  // One that never fades needs nothing that moves.
+  // An area that never fades needs no animation.
   if (activeOpacity === 1) return <Pressable {...area}>{children}</Pressable>;
   return (
     <TouchableOpacity {...area} activeOpacity={activeOpacity}>

@@ -5,7 +5,7 @@ import { createStyle } from '@/components/theme';
 
 type Props = { label: string; gotoPage: (link: string) => void };
 
-/** In the place of a list without rows: it leads on to the goods. */
+/** Stands in place of an empty list, with a button that leads to the goods. */
 export const NothingHere = ({ label, gotoPage }: Props) => (
   <Empty
     imgOpt={{ imgEle: <Picture name="goods_empty" style={styles.picture} /> }}

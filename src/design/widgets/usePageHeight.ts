@@ -3,7 +3,7 @@ import { SafeTopInset } from '@/kernel/constants';
 
 const HEADER = 44;
 
-/** Of widgets that scroll by themselves: they fill the page's area, or else what a header leaves. */
+/** The height of a widget that scrolls by itself: the given one, or else the window without a header. */
 export function usePageHeight(given: number | null | undefined): number {
   const window = useWindowDimensions();
   return given || window.height - SafeTopInset - HEADER;

@@ -14,7 +14,7 @@ export interface PickerSelectorProps {
   data?: readonly object[];
   labelKey?: string;
   valueKey?: string;
-  /** Told the chosen value. */
+  /** Called with the chosen value. */
   handleOk?: (chosen: Option) => unknown;
   label?: string;
   required?: boolean;

@@ -10,7 +10,7 @@ export interface TextEntry {
    * "phone-pad" also "-".
    */
   keyboardType?: KeyboardTypeOptions;
-  /** Told each new text, and once more when the field is left. */
+  /** Called with each new text, and once more when the field is left. */
   onChange?: (text: string) => unknown;
 }
 
