@@ -7,8 +7,7 @@ import { ScreenCover } from './ScreenCover';
 const isKnownGuest = () => store.isKnown('user') && !store.get('user')?.id;
 
 /**
- * Sends guests to the login before a page opens. After a logout on the page, the code that logged out
- * leads on.
+ * Sends guests to the login before a page opens. After a logout on the page, the code that logged out leads on.
  */
 export function UserScreen({ children }: { children: ReactNode }) {
   const [isGuest] = useState(isKnownGuest);

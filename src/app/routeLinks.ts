@@ -93,10 +93,7 @@ export const resolveBrowserAddress = (path: string) =>
     ? undefined
     : withOutsidePage(resolvePath(path, browserLinks));
 
-/**
- * Puts an outside page's address in place of its short name, which only the tab that showed the page
- * knows.
- */
+/** Puts an outside page's address in place of its short name, which only the tab that showed the page knows. */
 function withOutsidePage(target: LinkTarget): LinkTarget | undefined {
   const isName = (value: unknown) => typeof value === 'string' && value.startsWith('~');
   const key = PAGE_PARAMS.find((param) => isName(target.params?.[param]));

@@ -66,8 +66,7 @@ export const screens: ScreenLoaders = {
   ...oneFile(() => import('@/checkout/screens'), featureRoutes.checkout),
   ...oneFile(() => import('@/item/screens'), featureRoutes.item),
   ...oneFile(() => import('@/design/screens'), featureRoutes.design),
-  // These include the page for a supplier's papers, which stands in another feature; nobody else opens
-  // it.
+  // These include the page for a supplier's papers, which stands in another feature; nobody else opens it.
   ...oneFile(() => import('./supplierScreens'), supplierRoutes),
   ...developerScreens,
 };

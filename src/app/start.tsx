@@ -32,7 +32,5 @@ export function start() {
   else register();
 }
 
-/**
- * How long a browser waits for the root. Its page shows a cover already, and mostly needs no second one.
- */
+/** How long a browser waits for the root. Its page shows a cover already, and mostly needs no second one. */
 const PATIENCE = 300;

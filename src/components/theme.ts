@@ -68,8 +68,7 @@ type Definitions<T> = {
     : StyleDefinition & KnownNames<T[K]>;
 };
 /**
- * The compiler refuses unknown names of variables, and a colour of the theme that is not written by its
- * name.
+ * The compiler refuses unknown names of variables, and a colour of the theme that is not written by its name.
  */
 type KnownNames<T> = {
   [K in keyof T]: T[K] extends `$${string}` ? VariableName : Unnamed<T[K]>;
@@ -158,10 +157,7 @@ const BRAND_NAMES = [
   'segmented_control_color',
 ];
 
-/**
- * The theme as the overlay host takes it: names without "$", and the brand colour under all of its
- * names.
- */
+/** The theme as the overlay host takes it: names without "$", and the brand colour under all of its names. */
 export function rnThemeCover(variables: Variables = {}): Record<string, string | number> {
   const aliases: Record<string, string | number> = {};
   const names: Record<string, string | number> = {};

@@ -14,9 +14,7 @@ type Props = {
   content: string;
   /** A `height` given here fixes the view's height. */
   style?: StyleProp<ViewStyle>;
-  /**
-   * Leaves out the space below the content, and calls `webLoad` with each new height: 0 if nothing came.
-   */
+  /** Leaves out the space below the content, and calls `webLoad` with each new height: 0 if nothing came. */
   fromIntroduce?: boolean;
   webLoad?: (height: number) => unknown;
 };

@@ -108,8 +108,7 @@ export function DesignPage(props: DesignPageProps) {
 }
 
 /**
- * People leave the app open for days: a page older than this loads its goods and prices anew when it is
- * shown.
+ * People leave the app open for days: a page older than this loads its goods and prices anew when it is shown.
  */
 const FRESH_TIME = 60_000;
 const isOld = ({ loadedAt = 0 }: DesignPageData) => Date.now() - loadedAt > FRESH_TIME;

@@ -14,10 +14,7 @@ export function HtmlWebView({ title = '内容', source, formatHtml = standardPag
   return <WebFrame {...rest} title={title} source={page} />;
 }
 
-/**
- * Keeps a text from leading elsewhere by itself, or in its own place: only a link that is tapped may do
- * so.
- */
+/** Keeps a text from leading elsewhere by itself, or in its own place: only a link that is tapped may do so. */
 const staying = (html: string) =>
   html
     .replace(/<meta\b/gi, '<x-meta')

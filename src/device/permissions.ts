@@ -48,9 +48,7 @@ async function answerTo(name: Permission) {
 const system = (): System | undefined =>
   onPhone ? PermissionsAndroid : standInsAllowed ? standIn : undefined;
 
-/**
- * Since Android 13 the system refuses these without asking, but saving and picking photos needs neither.
- */
+/** Since Android 13 the system refuses these without asking, but saving and picking photos needs neither. */
 const OLD_STORAGE: readonly Permission[] = [
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.WRITE_EXTERNAL_STORAGE',

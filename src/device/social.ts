@@ -89,8 +89,5 @@ const standIn: SocialModule = {
 /** Login and sharing through other apps; absent where the build has no SDK for it. */
 export const socialModule = nativeModule('SocialLoginModule', standIn);
 
-/**
- * False on a phone whose build has no SDK for other apps: login and sharing by them are not offered
- * there.
- */
+/** False on a phone whose build has no SDK for other apps: login and sharing by them are not offered there. */
 export const reachesSocialApps = !onPhone || socialModule !== undefined;

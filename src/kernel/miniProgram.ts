@@ -26,10 +26,7 @@ export const warnning = (platform: string = PlatFormTypes.wx, api = '') =>
 const NAVIGATING = ['redirectTo', 'switchTab', 'navigateTo', 'navigateBack'];
 const noop = () => {};
 
-/**
- * Wraps the host's API: a method that it lacks does nothing, and a page that is left is marked as
- * inactive.
- */
+/** Wraps the host's API: a method that it lacks does nothing, and a page that is left is marked as inactive. */
 export function createApiDefaultProxy(api: Api, wrap = (view: Api): unknown => view) {
   const get = (target: Api, name: string) => {
     const member = (target[name] ?? noop) as (options: Options) => unknown;

@@ -9,9 +9,7 @@ type Notifier = {
   ask: (question: string, yes: string, no?: string, page?: string) => Promise<boolean | undefined>;
 };
 
-/**
- * How modules without a view show messages: the app registers the kit's toast and dialog when it starts.
- */
+/** How modules without a view show messages: the app registers the kit's toast and dialog when it starts. */
 export const notify: Notifier = { info: () => () => {}, fail() {}, ask: async () => false };
 
 export const registerNotifier = (notifier: Notifier) => void Object.assign(notify, notifier);
@@ -22,8 +20,7 @@ export const tellFailure = (failure: Error, text: string) =>
   void messages.set(failure, { text, close: notify.info(text) });
 
 /**
- * Closes the message of a failure that the page shows in its own place, or that may yet turn out to be
- * none.
+ * Closes the message of a failure that the page shows in its own place, or that may yet turn out to be none.
  */
 export const untellFailure = (failure: unknown) => messages.get(failure as object)?.close();
 

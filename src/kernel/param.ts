@@ -105,10 +105,7 @@ export function record<Fields extends ParamReaders>(fields: Fields) {
  */
 export type FieldsOf<Value> = { readonly [Name in keyof Value]-?: AnyReader };
 
-/**
- * A parameter without its hidden parts, however deep they are: what addresses may show and links may
- * bring.
- */
+/** A parameter without its hidden parts, however deep they are: what addresses may show and links may bring. */
 function openPart({ isHidden, fields, item }: AnyReader, value: unknown): unknown {
   if (isHidden) return undefined;
   if (!fields && !item) return value;

@@ -128,10 +128,7 @@ export async function insist<T>(answer: Promise<T>, text?: string): Promise<NonN
   return (await answer) || Promise.reject(refusal(text));
 }
 
-/**
- * True if the server refused the call. After any other failure it may have been carried out all the
- * same.
- */
+/** True if the server refused the call. After any other failure it may have been carried out all the same. */
 export function isAnswer(failure: unknown): boolean {
   const { status = 0 } = failure as RequestError;
   return failure instanceof Refusal || (status >= 400 && status < 500);

@@ -181,9 +181,7 @@ async function leadSupplierToLogin(refusedUrl: string) {
   if (refusedUrl.startsWith(vendorUrl)) await endSupplierLogin();
 }
 
-/**
- * Ends a supplier's login that has run out. Unless he logs in again, he is a guest on the buyers' pages.
- */
+/** Ends a supplier's login that has run out. Unless he logs in again, he is a guest on the buyers' pages. */
 export async function endSupplierLogin() {
   const from = await comingBackTo(NavigationService.getCurrentNav());
   if (!(await isSupplierIn()) || isAtLogin()) return;

@@ -7,9 +7,6 @@ export const declareParams = (params: typeof declared) => {
   declared = params;
 };
 
-/**
- * A route's parameters without the hidden ones, such as card numbers: for addresses, links and the
- * storage.
- */
+/** A route's parameters without the hidden ones, such as card numbers: for addresses, links and the storage. */
 export const openParams = (name: string, params: object = {}): Record<string, unknown> =>
   openParts(declared[name] ?? {}, params);

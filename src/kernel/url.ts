@@ -61,10 +61,7 @@ export function isLoginCall(address: string): boolean {
   return /sign-up.*token/is.test(readLetters(readLetters(pathname)));
 }
 
-/**
- * Decodes the letters in a path as servers do. `decodeURIComponent` would fail at the first odd
- * character.
- */
+/** Decodes the letters in a path as servers do. `decodeURIComponent` would fail at the first odd character. */
 const readLetters = (path: string) =>
   path.replace(/%([0-7][\da-f])/gi, (_, code: string) => String.fromCharCode(parseInt(code, 16)));
 

@@ -134,8 +134,7 @@ type Taker = (photo: PickerResponse) => void;
 const takers = new WeakMap<Held, Map<string, Taker>>();
 
 /**
- * Registers the handler of a field for a photo that is found after a restart; the returned function
- * removes it.
+ * Registers the handler of a field for a photo that is found after a restart; the returned function removes it.
  */
 export function takePhotosFor(form: Held | null, field: string, take: Taker) {
   if (!form) return undefined;

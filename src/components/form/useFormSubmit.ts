@@ -50,8 +50,7 @@ export function useFormSubmit<Values extends object>(
   const store = form as FormStore<Values>;
   const isInFront = useInFront();
   const submit = useSubmit(async () => {
-    // The second half of a double tap may arrive when the first has already sent the form and left its
-    // page.
+    // The second half of a double tap may arrive when the first has already sent the form and left its page.
     if (!submitEnabled || !onSubmit || !isInFront()) return;
     const release = store.hold('isSending');
     await finishTyping();

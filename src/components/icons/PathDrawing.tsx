@@ -42,7 +42,6 @@ export function PathDrawing({
   );
 }
 
-// Keeps long texts beside an icon from squeezing it in browsers, and spares them cutting it at its
-// edges.
+// Keeps long texts beside an icon from squeezing it in browsers, and spares them cutting it at its edges.
 const KEPT = { flexShrink: 0, overflow: 'visible' } as const;
 const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

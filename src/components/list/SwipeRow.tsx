@@ -30,8 +30,7 @@ const ACTION_WIDTH = 64;
 /** A row of a list that slides left, off the buttons that it covers. */
 export function SwipeRow({ swipeKey, actions, style, children }: Props) {
   const row = useRef<SwipeHandle>(null);
-  // The buttons exist only while the row is open: neither a keyboard nor a screen reader finds hidden
-  // ones.
+  // The buttons exist only while the row is open: neither a keyboard nor a screen reader finds hidden ones.
   const [openKey, setOpenKey] = useState<string>();
   const isOpen = openKey === swipeKey;
 

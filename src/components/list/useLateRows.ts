@@ -14,9 +14,8 @@ type Late<Key, Extra> = {
 };
 
 /**
- * Adds something that comes late right behind a row. It waits until that place is below the screen, or
- * another screen covers the list, so that nothing moves under a finger. `look` goes to the list's scroll
- * events.
+ * Adds something that comes late right behind a row. It waits until that place is below the screen, or another
+ * screen covers the list, so that nothing moves under a finger. `look` goes to the list's scroll events.
  */
 export function useLateRows<Key, Extra>(late: Late<Key, Extra>) {
   const isInFront = useInFront();

@@ -26,8 +26,7 @@ export type ModalOptions = NoteOptions & {
 };
 
 /**
- * A dialog that is requested this soon after another waits for its turn: its caller can't know of the
- * other.
+ * A dialog that is requested this soon after another waits for its turn: its caller can't know of the other.
  */
 const TURN_MS = 500;
 

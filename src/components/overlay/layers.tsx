@@ -23,10 +23,7 @@ import { holdFocus, Inert, useBackKey } from './modality';
  */
 type Kind = 'modal' | 'toast' | 'leaving' | 'hidden';
 type Handlers = {
-  /**
-   * Called by the back key, to close the layer; without it the key does nothing while the layer is on
-   * top.
-   */
+  /** Called by the back key, to close the layer; without it the key does nothing while the layer is on top. */
   onDismiss?: () => unknown;
   /** Called if the whole app is built anew while the layer is open. */
   onLost?: () => unknown;

@@ -40,9 +40,7 @@ export function useBackKey(isCovered: boolean, dismissTop: () => boolean) {
 /** True in browsers, which go back without the page's help. */
 export const goesBackByItself = false;
 
-/**
- * Offers the back key to a page while no dialog is open: `guard` returns true if it has handled the key.
- */
+/** Offers the back key to a page while no dialog is open: `guard` returns true if it has handled the key. */
 export function guardBackKey(guard: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', guard);
   return () => subscription.remove();

@@ -13,8 +13,7 @@ type Props = Pick<HeaderProps, 'title' | 'onLeftClick'> & {
 };
 
 /**
- * The head of a page about a balance, which it shows. On short phones the balance makes room for the
- * keyboard.
+ * The head of a page about a balance, which it shows. On short phones the balance makes room for the keyboard.
  */
 export function BalanceBand({ label, amount, style, ...header }: Props) {
   const isShort = useWindowDimensions().height < SHORT_WINDOW;

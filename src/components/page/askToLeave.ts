@@ -8,8 +8,8 @@ const ARRIVES = '返回后内容仍会提交';
 const ON_ITS_WAY = `正在提交，确定要返回吗？ \n ${ARRIVES}`;
 
 /**
- * Asks whether to leave the page in front. `close` takes the question back; `answer` resolves once it is
- * closed, with true if the page has gone without an answer, as by a notice.
+ * Asks whether to leave the page in front. `close` takes the question back. `answer` resolves when the
+ * question has closed, with true if the page has gone without an answer, as by a notice.
  */
 export function askToLeave(leave: () => unknown, question = LOST) {
   const page = NavigationService.getPageKey();

@@ -4,10 +4,9 @@ import { askToLeave } from './askToLeave';
 import { useHardwareBack } from './useHardwareBack';
 
 /**
- * Asks before a page is left by the back key of the phone or the browser; the returned handler is for
- * the page's own back arrow. Forms ask by themselves: this is for other input, and for questions that
- * tell what else leaving means. `onAsk` gets a promise that ends with the answer, for which a running
- * call can wait.
+ * Asks before a page is left by the back key of the phone or the browser; the returned handler is for the
+ * page's own back arrow. Forms ask by themselves: this is for other input, and for questions that tell what
+ * else leaving means. `onAsk` gets a promise that ends with the answer, for which a running call can wait.
  */
 export function useAskToLeave(
   isChanged: boolean,

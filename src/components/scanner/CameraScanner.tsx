@@ -108,8 +108,7 @@ async function askForCamera(
   if (answer === 'granted') return true;
   if (isShown()) {
     setNeverAskAgain?.(true);
-    // If the camera was refused for good before, the system has shown no question: point to the
-    // settings.
+    // If the camera was refused for good before, the system has shown no question: point to the settings.
     if (answer === 'never_ask_again') offerSettings();
     else tellRefusal();
   }

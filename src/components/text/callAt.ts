@@ -25,10 +25,7 @@ function run() {
   plan();
 }
 
-/**
- * Calls once at a moment of the phone's clock, or up to `TOGETHER_MS` earlier. All calls share one
- * timer.
- */
+/** Calls once at a moment of the phone's clock, or up to `TOGETHER_MS` earlier. All calls share one timer. */
 export function callAt(moment: number, call: () => void): () => void {
   const task = () => call();
   due.set(task, moment);

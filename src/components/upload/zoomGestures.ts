@@ -86,8 +86,7 @@ export function createZoomGestures(count: number, first: number, onTurn: (page: 
     const speed = (pageX - finger.x) / Math.max(1, time - finger.time);
     const moved = finger.moved || Math.hypot(to.x - hold.from.x, to.y - hold.from.y) > TAP.slip;
     finger = { x: pageX, y: pageY, time, speed, moved };
-    // Once the picture has reached its edge, the finger moves the row of pages; less so at the row's
-    // ends.
+    // Once the picture has reached its edge, the finger moves the row of pages; less so at the row's ends.
     const kept = settle(place);
     const rowAt = hold.row - (place.x - kept.x) / screen().width;
     const isBeyond = rowAt < 0 || rowAt > count - 1;

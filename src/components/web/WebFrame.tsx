@@ -16,8 +16,7 @@ export function WebFrame({ source, onMessage, onShown, onFailure, ...rest }: Web
   }, [canLoad]);
   if (!canLoad) return null;
 
-  // A text in HTML gets no cookies. A private mode would seem to fit, but on Android it logs the whole
-  // app out.
+  // A text in HTML gets no cookies. A private mode would seem to fit, but on Android it logs the whole app out.
   const hasCookies = 'uri' in source;
   return (
     <WebView
@@ -55,9 +54,8 @@ const pageWays: Ways = {
 };
 
 /**
- * The links of a text in HTML open in the browser, where the app's user isn't logged in. They open as
- * new windows, which load nothing here: other links Android follows while the app is too busy to refuse
- * them.
+ * The links of a text in HTML open in the browser, where the app's user isn't logged in. They open as new
+ * windows, which load nothing here: other links Android follows while the app is too busy to refuse them.
  */
 const textWays: Ways = {
   setSupportMultipleWindows: true,

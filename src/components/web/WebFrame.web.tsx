@@ -70,10 +70,7 @@ function originOf(address: string) {
   }
 }
 
-/**
- * A link to a part of the text ("#part") would lead to the app's own page: here it names the text's
- * page.
- */
+/** A link to a part of the text ("#part") would lead to the app's own page: here it names the text's page. */
 const withParts = (html: string) => html.replace(/(\shref\s*=\s*["']?)#/gi, '$1about:srcdoc#');
 
 const BRIDGE = `window.ReactNativeWebView = {
