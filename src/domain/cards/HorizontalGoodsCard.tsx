@@ -134,8 +134,8 @@ export function HorizontalGoodsCard({
 }
 
 /**
- * 'all': this shop sees no price at all; 'plain': it sees only what members pay, as its
- * certification has not begun or has ended.
+ * 'all': this shop sees no price at all; 'plain': it sees prices only on goods that have one for
+ * members, as it has no valid certification.
  */
 function useIsWithoutPrice(): 'all' | 'plain' | undefined {
   const who = useWho();

@@ -5,7 +5,7 @@ import { Icon } from '@/components/icons/Icon';
 import { KitModal } from '@/components/overlay/KitModal';
 import { createStyle } from '@/components/theme';
 
-/** What the goods are listed for: the terms of a promotion, a coupon or a vendor. */
+/** The terms of the promotion, coupon or vendor whose goods are listed. */
 export function ActivityDescBanner({ activityDesc }: { activityDesc: string }) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);

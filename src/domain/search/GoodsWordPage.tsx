@@ -24,7 +24,7 @@ type Props = {
   historyKey: HistoryKey;
   /** "取消" leaves the page, in place of an arrow. */
   hasCancel?: boolean;
-  /** Leaves the page; called once. */
+  /** Called once, with the word to search for: it has to leave the page. */
   onSearch: (word: string) => void;
 };
 
@@ -119,13 +119,13 @@ export function GoodsWordPage({
   );
 }
 
-/** What fits the typed text, asked for once the typing pauses. */
+/** Suggestions for the typed text, loaded once the user pauses. */
 function useSuggestions(text: string): string[] {
   const [names, setNames] = useState<string[]>([]);
   const newest = useRef(0);
   const afterTyping = useAfterPause(400);
   useEffect(() => {
-    // What comes for an earlier text is dropped.
+    // Suggestions that arrive for an earlier text are dropped.
     const turn = ++newest.current;
     afterTyping(async () => {
       const word = text.trim();

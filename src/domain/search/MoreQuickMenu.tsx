@@ -44,7 +44,7 @@ type Props = {
   rowNum?: number;
 };
 
-/** Ways to other pages, unfolded from the top of the screen. */
+/** A menu with links to other pages, which unfolds from the top of the screen. */
 export const MoreQuickMenu = ({ visible, onClose, btns, rowNum = 4 }: Props) => (
   <KitModal popup maskClosable animationType="slide-down" visible={visible} onClose={onClose}>
     <View style={styles.panel}>

@@ -11,7 +11,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
 
-/** What the cart comes to, and what it lacks for the next step of a promotion; follows each add. */
+/** The total of the cart, and what it lacks for the next discount; updated after each add. */
 export function SearchCartBar() {
   const { value: cart, reload } = useRecord(
     async () => getCartPartialRender(await getCommonParams()),
@@ -47,7 +47,7 @@ export function SearchCartBar() {
   );
 }
 
-/** The least that any offer still lacks which takes an amount off, in fen. */
+/** The smallest amount that the cart still lacks for a promotion with a discount, in fen. */
 function missingIn(group: CartNode | null | undefined): number | undefined {
   if (!group) return undefined;
   const below = (group.childGroups ?? []).map(missingIn);

@@ -15,11 +15,11 @@ import { useSearch } from './SearchProvider';
 import { useCommonWords } from './useCommonWords';
 
 type HeaderProps = {
-  /** Whose cart it leads to; by default the user's own. */
+  /** The customer whose cart the header opens; by default the user's own. */
   customer?: Customer;
-  /** Of the icons. */
+  /** The colour of the icons. */
   color?: string;
-  /** Between the way back and the cart. */
+  /** Stands between the back button and the cart. */
   children: ReactNode;
   /** Under the bar. */
   below?: ReactNode;
@@ -123,7 +123,7 @@ export function DefaultSearchHeader({ keyword, specialId, brandIds }: Props) {
   );
 }
 
-/** Searches among the goods of a promotion, where they are. */
+/** Searches among the goods of a promotion, without opening another page. */
 export const PromotionSearchHeader = () => (
   <SearchHeader color="#333">
     <InlineField style={styles.grown} />
@@ -162,7 +162,7 @@ type AnyHeaderProps = Props & {
   vendorName?: string;
 };
 
-/** What the search was opened for decides how it can go on. */
+/** The header for what the search was opened with: a promotion, a vendor or any goods. */
 export function AnySearchHeader({
   isFromPromotionActivit,
   isSearchWithVendor,

@@ -15,7 +15,7 @@ export type Search = {
   args: SearchArgs;
   /** Those with which the screen opened. */
   firstArgs: SearchArgs;
-  /** Lays changes over the arguments and searches anew, from the first page on. */
+  /** Changes some of the arguments, and searches again from the first page on. */
   setArgs: (update: Update) => void;
   paging: Paging<Answer>;
   /** The goods found so far, with what is recommended behind some of them. */
@@ -24,7 +24,7 @@ export type Search = {
   result?: SearchResult;
   /** For whom a salesman orders. */
   customer?: Customer;
-  /** Places recommended goods behind others; without goods it takes away what is there. */
+  /** Inserts recommended goods behind an item; a block without goods removes them. */
   setRecommendData: (goodsId: number, block: RecommendationBlock) => void;
 };
 
@@ -37,7 +37,7 @@ export function useSearch(): Search {
 }
 
 type Props = {
-  /** What its page was opened with; what is no argument of a search does no harm. */
+  /** The parameters of the page. Those that are no arguments of a search do no harm. */
   asked?: object;
   /** For whom a salesman searches. */
   customer?: Customer;
@@ -46,7 +46,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** One search for goods: what its page asks for, then what its bars change. */
+/** Runs a search for goods: at first with the page's parameters, then with what its bars change. */
 export function SearchProvider({ asked, customer, load = getSearchResult, children }: Props) {
   const [firstArgs] = useState(() => initialArgs(asked));
   const [args, setArgs] = useState(firstArgs);
@@ -60,7 +60,7 @@ export function SearchProvider({ asked, customer, load = getSearchResult, childr
       return { ...result, data: result.entities.data, total: result.entities.total };
     },
     query: [args, customer?.buyerId],
-    // The bars go on offering what they did while another choice is looked for.
+    // The bars keep their options while a new search runs.
     keepRows: true,
     hasMore: ({ total = 0 }, rows) => total > skipped + rows.length,
   });

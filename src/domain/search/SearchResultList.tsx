@@ -31,13 +31,13 @@ type Props = {
   productType?: ProductType;
   /** Draws the cart buttons. */
   isAddCart?: boolean;
-  /** After an add. */
+  /** Called after an add. */
   refreshBottomBtn?: () => void;
   /** Called by each tap that buys, with true, and with false once it is over. */
   addCartChange?: (isAdding: boolean) => void;
   /** A bar of the exchange purchase lies below the list. */
   isFromPromotionActivit?: boolean;
-  /** 3: cards say how many of them open an exchange purchase. */
+  /** 3: cards say how many pieces open an exchange purchase. */
   activityType?: number;
   /** Each card leads to the shops that have ordered its goods. */
   showOrderShop?: boolean;
@@ -47,13 +47,13 @@ type Props = {
   isSearchWithVendor?: boolean;
 };
 
-/** From here on there is a way back to the top. */
+/** How far the user has to scroll for the button back to the top. */
 const FAR = 200;
 /** Rows are drawn this far beyond the screen: a fast fling finds them there. */
 const AHEAD = 800;
 const FOOTER_TEXTS = { loading: '正在加载...', end: '没有更多啦!' };
 
-/** The goods that a search has found. What goes with them opens behind those that people look at. */
+/** The goods that a search has found, with recommended ones behind those that the user opens or adds. */
 export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
   const isTiled = productType === 'twoCol';
   const { pricedFor } = props;
@@ -149,7 +149,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
           keyExtractor={keyOf}
           renderItem={({ item }) => draw(item)}
           onEndReached={paging.loadMore}
-          // The next page comes before its place does.
+          // Loads the next page before the user reaches the end.
           onEndReachedThreshold={2}
           onScroll={scrolled}
           drawDistance={AHEAD}
@@ -170,7 +170,7 @@ export function SearchResultList({ productType = 'twoCol', ...props }: Props) {
 
 const keyOf = ({ id }: SearchRow) => String(id);
 
-/** Asks for what goes with goods, once for a burst of taps, and places it behind them unseen. */
+/** Loads recommendations for an item, once for several quick taps, and inserts them out of sight. */
 function useRecommendations(list: () => Pick<MasonryListHandle, 'computeVisibleIndices'> | null) {
   const { rows, setRecommendData } = useSearch();
   const afterTaps = useAfterPause(800);

@@ -9,7 +9,7 @@ import { createStyle } from '@/components/theme';
 import { useSearch } from './SearchProvider';
 
 type Props = {
-  /** Above the goods, also where there are none: they can help to find some. */
+  /** Stand above the goods. They also show if nothing was found, as another filter may find goods. */
   bars: ReactNode;
   /** The goods, with what is told above them. */
   children: ReactNode;
@@ -28,7 +28,7 @@ export function SearchResults({ bars, children }: Props) {
       {hasFailed ? (
         <LoadFailure reason={paging.failure} onReload={paging.loadMore} />
       ) : (
-        // Other goods begin at their top.
+        // The key makes the goods of a new search start at the top.
         <View key={paging.version} style={styles.goods}>
           {rows.length ? children : isSearching ? null : <NothingFound />}
           <LoadingOverlay loading={isSearching} />

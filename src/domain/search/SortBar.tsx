@@ -18,7 +18,7 @@ const columns = [
   { label: '价格', first: 40, second: 41 },
 ] as const;
 
-/** Links bring texts. */
+/** Links bring the code as a text. */
 const isSame = (sort: unknown, code: SortCode) => String(sort ?? '') === String(code);
 
 type Props = {
@@ -28,18 +28,18 @@ type Props = {
   children?: ReactNode;
   /** Where the menu begins, if more bars follow this one. */
   menuTop?: number;
-  /** Leaves what lies below the menu as light as it is. */
+  /** Doesn't darken the page behind the menu. */
   isMenuLight?: boolean;
-  /** Another tap on the open menu's column closes it. */
+  /** A second tap on "综合" closes the menu. */
   togglesMenu?: boolean;
   onOpenMenu?: () => void;
-  /** Whether the menu is open, where the page holds it: a bar that scrolls away has a twin on top. */
+  /** The menu's state, if the page holds it: for example for a second bar that is pinned to the top. */
   menu?: readonly [isOpen: boolean, setOpen: (isOpen: boolean) => void];
-  /** False leaves drawing the menu to the twin. */
+  /** False if the second bar draws the menu. */
   drawsMenu?: boolean;
 };
 
-/** In which order goods are listed. Its menu unfolds in the view that the bar stands in. */
+/** The buttons for the order of goods. Their menu unfolds in the view that contains the bar. */
 export function SortBar({
   sort,
   onSort,

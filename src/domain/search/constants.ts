@@ -3,9 +3,9 @@ export const SEARCH_CONFIG = {
   hotWordsNum: 10,
   /** How many are kept. */
   recentWordsNum: 10,
-  /** One of them opens the drawer; the others are groups of attributes. */
+  /** The number of quick filters: one opens the drawer, the others are groups of attributes. */
   filterQuickOptionNum: 3,
-  /** Parameters of the search's screen that are not asked for. */
+  /** Parameters of the search page that are not sent with a search. */
   noSearchParams: [
     'activityDesc',
     'searchType',

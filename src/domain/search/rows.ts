@@ -9,7 +9,7 @@ export type Blocks = { readonly [goodsId: number]: RecommendationBlock };
 export const isBlock = (row: SearchRow | undefined): row is RecommendationBlock =>
   row !== undefined && 'dataType' in row && Object.hasOwn(RecommendedTypes, row.dataType);
 
-/** The rows of a list. Goods that moved to the next page while it was read come twice. */
+/** The rows of a list, with each item once: the platform may send an item on two pages. */
 export function rowsOf(goods: readonly MallGoodsItem[], blocks: Blocks): SearchRow[] {
   const shown = new Set<number>();
   return goods.flatMap((item) => {
@@ -20,7 +20,7 @@ export function rowsOf(goods: readonly MallGoodsItem[], blocks: Blocks): SearchR
   });
 }
 
-/** Blocks keep two goods between each other, and a second one of a kind brings nothing new. */
+/** False if another block is too close, or if the item has a block of this kind already. */
 export function mayRecommend(
   rows: readonly SearchRow[],
   goodsId: number,
@@ -32,7 +32,7 @@ export function mayRecommend(
   return !(isBlock(next) && next.dataType === kind);
 }
 
-/** Places recommended goods behind others; without goods it takes away what is there. */
+/** Adds recommended goods for an item; a block without goods removes them. */
 export function withBlock(blocks: Blocks, goodsId: number, block: RecommendationBlock): Blocks {
   const { [goodsId]: _, ...others } = blocks;
   return block.data?.length ? { ...others, [goodsId]: block } : others;

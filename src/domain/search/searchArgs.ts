@@ -4,12 +4,12 @@ import type { Customer } from '@/domain/session/customer';
 import { readParam } from '@/kernel/param';
 import { SEARCH_CONFIG } from './constants';
 
-/** A link may name anybody: who orders for a customer is known from the session. */
+/** Ignored here, as a link could name any customer: `customerArgs` adds the real one. */
 const CUSTOMER_KEYS = ['authId', 'customerId', 'customerChannelId'];
 
 const PLAIN = ['string', 'number', 'boolean'];
 
-/** What the screen's parameters ask for. Links may bring any argument that the platform knows. */
+/** The search arguments in a page's parameters. A link may bring any that the platform knows. */
 export function initialArgs(params: object = {}): SearchArgs {
   const isDropped = (key: string, value: unknown) =>
     CUSTOMER_KEYS.includes(key) ||
@@ -55,7 +55,7 @@ const filtersIn = (args: SearchArgs) =>
     ...[args.inStock, args.lowPrice, args.highPrice].map((value) => String(value ?? '')),
   ]);
 
-/** Whether somebody has filtered a search by more than its link did. */
+/** Whether the user has changed the filters with which the search was opened. */
 export const isNarrowed = (args: SearchArgs, first: SearchArgs): boolean =>
   filtersIn(args) !== filtersIn(first);
 

@@ -12,7 +12,7 @@ declare module '@/kernel/storeItems' {
 const NONE: CommonWords = { hotWords: [], defaultWord: '' };
 let isAsking = false;
 
-/** What many search for, and the word that stands for an empty one; asked for until both are there. */
+/** Popular search words, and the default word of an empty search; loaded again until both are there. */
 export function useCommonWords(): CommonWords {
   const words = useCommonData((data) => data.searchCommonWords) ?? NONE;
   useEffect(() => {

@@ -10,7 +10,7 @@ type Props = {
   before?: string;
   /** Name of the registration agreement in this sentence. */
   agreement?: string;
-  /** Above its text. */
+  /** The title of the page with the agreement. */
   title?: string;
   /** The sentence names the privacy policy too. */
   withPrivacy?: boolean;

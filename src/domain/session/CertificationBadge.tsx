@@ -7,7 +7,7 @@ const STATUS = {
 } as const;
 const REVIEWED = { text: '认证中', color: '#FC8D0C', backgroundColor: '#FFF2E2' };
 
-/** How far the certification of a shop has come. */
+/** The state of a shop's certification. */
 export function CertificationBadge({ status }: { status: string | undefined }) {
   const { text, ...colours } = STATUS[status as keyof typeof STATUS] ?? REVIEWED;
   return <Text style={[styles.badge, colours]}>{text}</Text>;

@@ -20,7 +20,7 @@ export interface ImageCaptchaHandle {
 export interface ImageCaptchaProps {
   /** Called with the token of each new picture. */
   getToken: (token: string) => void;
-  /** Where its answer goes: that server has to know the picture. */
+  /** The server that checks the typed text: the picture has to come from there. */
   server?: Server;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<ImageCaptchaHandle>;

@@ -8,7 +8,7 @@ import { customerServiceChatUrl } from '../service/customerService';
 const ACCOUNT_LOCKED = '您的账号已被锁定，如有疑问请联系客服';
 
 type Props = {
-  /** Tells the customer service who asks. */
+  /** The user's number, for the chat with the customer service. */
   mobile?: string;
   onClose: () => void;
 };
@@ -33,8 +33,8 @@ export function LockWarning({ mobile = '8000', onClose }: Props) {
 }
 
 /**
- * Answers a refusal for a locked account, which nobody else tells the user of. Every login,
- * binding and code request hands its error here, with the account that was typed.
+ * Shows a warning if the error is the refusal of a locked account, for which the request client shows
+ * nothing. Every login, binding and code request passes its error, with the account that was typed.
  */
 export function showLockWarning(error: unknown, account?: string): boolean {
   if ((error as Error | undefined)?.message !== ACCOUNT_LOCKED) return false;

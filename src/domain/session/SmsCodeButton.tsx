@@ -6,13 +6,13 @@ import { useBusy } from '@/kernel/useBusy';
 
 type Props = {
   /**
-   * Sends the code. A truthy result without `error` means that it was sent. A rejection stays
-   * without a word here: whoever rejects has told the reason.
+   * Sends the code. A truthy result without `error` means that it was sent. For a rejection the button
+   * shows no message: the caller has to tell the reason.
    */
   onSendSms?: () => Promise<unknown>;
   /** Sends the first code without a press. */
   sendsAtOnce?: boolean;
-  /** The number to which codes go: then the wait is for that one alone, on every page. */
+  /** The number that gets the code. With it, the wait is for this number only, but on all pages. */
   mobile?: string;
   /** What it says during the wait. */
   waitText?: (secondsLeft: number) => string;

@@ -8,10 +8,10 @@ export const customerParams = {
   buyerId: id,
   /** The certification of the customer's shop. */
   authId: id,
-  /** See `useShopName`: a link could give the customer the name of another. */
+  /** Links can't bring it, as they could name another shop: see `useShopName`. */
   shopName: hidden(text),
   customerChannelId: id,
-  /** The same from a page that serves him: partners do so, too, whom no link may lead there. */
+  /** The customer, as a page passes him. Partners have customers only like this, never by a link. */
   customer: passed<Customer>(),
 };
 
@@ -20,14 +20,14 @@ export type Customer = {
   authId?: number;
   shopName?: string;
   customerChannelId?: number;
-  /** Once more, for the pages that a partner opens next. */
+  /** The same customer once more: a partner's next pages need him as their parameter `customer`. */
   customer?: Customer;
 };
 
-/** Whose prices a salesman reads; without an owner he only looks up those of a shop, or a channel. */
+/** Whose prices a salesman sees. Without a `buyerId` he only looks up those of a shop or a channel. */
 export type PricedFor = Partial<Customer>;
 
-/** A link can name anybody, so only what a logged-in salesman names counts, or what a page hands on. */
+/** A link could name any customer: it counts for salesmen only, for others what a page has passed. */
 export function readPricedFor(
   params: ParamsGiven<typeof customerParams> | undefined,
   user: User | undefined,

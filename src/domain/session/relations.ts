@@ -16,7 +16,7 @@ export function selectableRelations(relations: readonly OperatorRelation[]): Ope
   );
 }
 
-/** A relation as it is entered, and as the whole client reads it from the storage. */
+/** The record that the phone stores for the relation in which the user works. */
 export const operatorInfoOf = (userId: number, relation: OperatorRelation): OperatorInfo => ({
   sellerId: relation.sellerId,
   userRegionRelationId: relation.id,

@@ -1,18 +1,18 @@
 import type { AuthUser, User } from './user';
 
-/** Who is there, as pages tell people apart. */
+/** The kinds of users that pages tell apart. */
 export type Role = 'guest' | 'shop' | 'salesman' | 'partner';
 const roles = { BUYER: 'shop', SalesMan: 'salesman', Partner: 'partner' } as const;
 
-/** How far the certification of the current shop is; `unknown` where there is none to speak of. */
+/** The state of the current shop's certification; `unknown` if the platform tells none. */
 export type ShopStatus =
   | 'unknown'
   | 'reviewing'
   | 'certified'
   | 'refused'
-  /** Nobody has asked for it yet. */
+  /** The shop has not applied for it yet. */
   | 'uncertified'
-  /** There was one, which no longer counts. */
+  /** The shop had one, which is no longer valid. */
   | 'invalid';
 const statuses: Readonly<Record<string, ShopStatus | undefined>> = {
   0: 'reviewing',
@@ -26,7 +26,7 @@ export const shopStatusOf = (code: unknown): ShopStatus => statuses[String(code)
 
 export type Who = { readonly role: Role; readonly shop: ShopStatus };
 
-/** The same record for the same answer, so that what reads it is drawn anew only for another one. */
+/** One record for each answer of `whoOf`: components are drawn again only when the answer changes. */
 const known = new Map<string, Who>();
 
 export function whoOf(user: User | undefined, authUser: AuthUser | undefined): Who {

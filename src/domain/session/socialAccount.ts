@@ -18,7 +18,7 @@ async function present(): Promise<SocialModule> {
   return socialModule;
 }
 
-/** A user who turns back to the app without having decided gives no answer at all. */
+/** How long to wait once the user is back: the other app doesn't tell that he has not decided. */
 const PATIENCE = 3000;
 
 /** Resolves some seconds after the user has come back from another app. */

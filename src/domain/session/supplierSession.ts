@@ -33,8 +33,8 @@ const supplierLogout = () =>
   request<unknown>('/api/user/web/login/logout', { method: 'POST', server: 'supplier' });
 
 /**
- * Logs a supplier in and opens the supplier's home, unless the login's screen `isLeft` meanwhile.
- * Whose login has run out goes on with the form `from` which he came.
+ * Logs a supplier in and opens the supplier's home, unless the user has left the login page (`isLeft`).
+ * `from` is the form that he was filling in when his login ran out: it opens again.
  */
 export async function loginAsSupplier(
   record: SupplierLogin,
@@ -49,7 +49,7 @@ export async function loginAsSupplier(
   await initSupplierNetWork();
   const form = from?.userId && from.userId === answer?.userId ? from : undefined;
   await forgetSession(Boolean(form));
-  // It tells who he is, too.
+  // This loads the `user`, too.
   store.reload('supplierShop');
   store.reload('authUser');
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.login);

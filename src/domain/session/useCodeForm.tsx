@@ -21,7 +21,7 @@ export type CaptchaProof = { mobile: string; captcha: string; token: string };
 
 /**
  * The rows with which a user proves that a mobile number is his: the number, the characters of a
- * captcha picture, and the SMS code that both of them have sent:
+ * captcha picture, and the SMS code, which is sent once both are filled in:
  *
  *   const [form] = useForm<CodeValues>();
  *   const { rows, tell } = useCodeForm(form, sendPasswordSms);
@@ -36,7 +36,7 @@ export function useCodeForm(
   const [token, setToken] = useState('');
   const [isCodeAwaited, setCodeAwaited] = useState(false);
 
-  /** Tells a locked account, which nobody else does. */
+  /** Warns the user of a locked account. */
   const tell = (reason: unknown) => void showLockWarning(reason, form.getFieldValue('mobile'));
 
   async function send() {

@@ -34,13 +34,13 @@ declare module '@/kernel/storeItems' {
   }
 }
 
-/** The user as the platform knows him by now; nothing where it does not tell. */
+/** Loads the current user again; undefined if the platform doesn't answer. */
 export const readUser = async (): Promise<User | undefined> =>
   (await store.reload('user')) ? (store.get('user') ?? {}) : undefined;
 
 /**
- * The same past the store, for a look in passing: a form in front would close for somebody else, or lose its
- * user, who is asked for his login when he sends.
+ * Loads the current user without changing the store. Another user there would close an open form, and a
+ * guest would take its user away: he only has to log in again once he sends the form.
  */
 export async function findUser(): Promise<User | undefined> {
   const item = getConfig('user');

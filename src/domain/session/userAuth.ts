@@ -32,10 +32,10 @@ export type UserAuthParam = Partial<
   /** "cell": after it is sent the screen returns to where it was opened. */
   from?: 'cell';
   buyerId?: Id;
-  /** Leaving simply returns. */
+  /** Leaving the screen only goes back. */
   isFromItemDetail?: boolean;
   shareUserId?: Id;
-  /** Opened by an invitation: operator and salesman stand. */
+  /** Opened by an invitation: operator and salesman can't be changed. */
   isFromInvateShop?: boolean;
   shopPhoneNum?: string;
   salesManPhone?: string;
@@ -43,7 +43,7 @@ export type UserAuthParam = Partial<
   oldUserId?: Id;
 };
 
-/** Opens the certification of a shop; without more it is a new one. */
+/** Opens the certification of a shop; without `param` a new one. */
 export const openUserAuth = (
   param: UserAuthParam = {},
   open: 'navigate' | 'replace' = 'navigate',
@@ -79,7 +79,7 @@ export const userAuthParamOf = (
 export const correctionOf = (papers: ShopCertification): UserAuthParam =>
   userAuthParamOf(papers, String(papers.authenticationStatus) === '2' ? 'edit' : 'query');
 
-/** Opens the papers of a refused shop to be corrected, or to be read if they stand otherwise by now. */
+/** Opens a shop's refused papers to be corrected, or to be read if they are no longer refused. */
 export async function correctPapers(authId: Id): Promise<void> {
   const papers = await queryByAuthid(authId);
   const param = correctionOf(papers);

@@ -1,19 +1,19 @@
 import { store, useCommonData } from '@/kernel/store';
 import { type Who, whoOf } from './role';
 
-// Apart, as scripts read the routes' parameters without the app.
+// In a file of its own, as scripts read the routes' parameters without loading the app.
 export { type Role, type ShopStatus, shopStatusOf, type Who, whoOf } from './role';
 
 export const getWho = (): Who => whoOf(store.get('user'), store.get('authUser'));
 export const useWho = (): Who => useCommonData(({ user, authUser }) => whoOf(user, authUser));
 
-// What he may do: each question once, and lists that differ have names of their own.
+// What a user may do. Each question has one function here; where pages differ, each has its own.
 
 const isWaiting = ({ shop }: Who) => shop === 'reviewing' || shop === 'refused';
-/** Whoever has none, or one that no longer counts. */
+/** The shop has no certification, or one that is no longer valid. */
 const isWithoutCertification = ({ shop }: Who) => shop === 'uncertified' || shop === 'invalid';
 
-/** On his way to a certification, such a user is offered to close his account instead. */
+/** Whether the certification page also offers to close the account. */
 export const useOffersWriteOff = (): boolean =>
   useCommonData(({ authUser }) => ['3', '4'].includes(String(authUser?.authenticationStatus)));
 
@@ -24,7 +24,7 @@ export const isCertifiedShop = (who: Who): boolean =>
 /** Shops whose certification is under review, or was refused, read "认证后可见" for prices. */
 export const hidesPrices = (who: Who): boolean => who.role === 'shop' && isWaiting(who);
 
-/** Of goods with a price for members, a shop without a certification reads that price alone. */
+/** A shop without a certification sees prices only on goods that have a price for members. */
 export const seesMemberPricesOnly = (who: Who): boolean =>
   who.role === 'shop' && isWithoutCertification(who);
 
@@ -39,11 +39,11 @@ export function lacksForBuying(who: Who): 'login' | 'review' | 'certification' |
   return needsCertification(who) ? 'certification' : undefined;
 }
 
-/** Cards show a button for the cart to whom it may lead on; salesmen need a customer. */
+/** Whether cards have a cart button: it may also lead to the login or the certification. */
 export const showsCartButton = (who: Who, isServing = false): boolean =>
   who.role === 'salesman' ? isServing : !isWaiting(who);
 
-/** Rows of goods show it only to those who can buy at once, and to guests. */
+/** Rows of goods show the cart button only to users who can buy at once, and to guests. */
 export const showsCartButtonInRows = (who: Who, isServing = false): boolean =>
   showsCartButton(who, isServing) && (who.role === 'salesman' || !isWithoutCertification(who));
 

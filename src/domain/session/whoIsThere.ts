@@ -3,9 +3,9 @@ import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 
-/** A call that runs already may hang on a network that is gone: then a new one has its chance. */
+/** How long to wait for a call that runs already: it may hang, so another one is sent then. */
 const PATIENCE_WITH_RUNNING = 2_000;
-/** A user who waits for a tap to take effect gives up soon. */
+/** How long to wait for the new call: users who wait for a tap to take effect give up soon. */
 const PATIENCE = 6_000;
 
 const WHO = ['user', 'authUser'] as const;
@@ -15,8 +15,8 @@ export const isSessionKnown = (): boolean =>
   store.isKnown('user') && (!store.get('user')?.id || store.isKnown('authUser'));
 
 /**
- * For a guard that has to decide before that is known: asks first. Resolves with false when there
- * is no answer, which the user is told.
+ * Asks the platform who is there, for code that has to know it now. Without an answer it tells the user,
+ * and resolves with false.
  */
 export async function learnSession(): Promise<boolean> {
   const close = toast.loading('', 0, undefined, false);
@@ -30,14 +30,14 @@ export async function learnSession(): Promise<boolean> {
 
 let taps = 0;
 
-/** A tap that is for everybody: an earlier one that still waits is forgotten. */
+/** For a tap that does the same for all users: an earlier tap that still waits is dropped. */
 export const forgetWaiting = (): void => {
   taps++;
 };
 
 /**
- * What a tap does that is not the same for guests: at once, or else as soon as the platform has told
- * who is there, for somebody who still waits for it on the same page.
+ * Runs the `task` of a tap that is not the same for guests. If it isn't known yet who is there, it runs as
+ * soon as the platform has told, provided that the user still waits on the same page.
  */
 export async function whenKnown(task: () => unknown): Promise<void> {
   const tap = ++taps;

@@ -6,7 +6,7 @@ import { enterCategory, enterLevel, type Level, type Place } from './levels';
 
 type Props = { levels: readonly Level[]; place: Place; onChoose: (place: Place) => void };
 
-/** All that can be restocked from, on the left of the goods. A chosen category unfolds. */
+/** The menu of all lists and categories, to the left of the goods. A chosen category unfolds. */
 export function LevelMenu({ levels, place, onChoose }: Props) {
   const [folded, setFolded] = useState<string>();
 

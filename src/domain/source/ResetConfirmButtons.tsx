@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 
 type Props = { onCancel: () => void; onSubmit: () => void };
 
-/** Ends a choice of filters. */
+/** The buttons below a choice of filters: to reset it, or to confirm it. */
 export const ResetConfirmButtons = ({ onCancel, onSubmit }: Props) => (
   <View style={styles.row}>
     <KitButton style={styles.button} textStyle={styles.resetText} onPress={onCancel}>

@@ -6,7 +6,7 @@ import type { Place } from './levels';
 import { SourceList, type SourceListProps } from './SourceList';
 
 type Props = Omit<SourceListProps, 'place'> & {
-  /** Nowhere yet, where the menu itself has to tell what comes first. */
+  /** Missing while the menu is loading, if the first place depends on it. */
   place?: Place;
 };
 

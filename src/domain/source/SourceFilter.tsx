@@ -58,7 +58,7 @@ type BrandsProps = {
   onClose: () => void;
 };
 
-/** The brands that a category has; nothing counts before it is confirmed. */
+/** The brands of a category. A choice takes effect only when it is confirmed. */
 export function BrandFilter({ brands, chosen, onConfirm, onClose }: BrandsProps) {
   const [keys, setKeys] = useState([...chosen]);
   const toggle = (key: string) =>

@@ -37,25 +37,25 @@ type Props = {
   load: (pageNo: number) => Promise<SourcePage>;
   /** The list starts again when one of these changes. */
   query: readonly unknown[];
-  /** Leads on from the end of the list; nothing follows the last one. */
+  /** Opens the next list, from the end of this one; missing for the last list. */
   onNext?: () => void;
   operatorId: number | string;
   customer?: Customer;
 };
 
 /**
- * So far a finger must go up on the end of a list to open the next one: more than a tap trembles,
- * and less than that after which Android's list keeps the touch to itself.
+ * How far a finger must move up at the end of a list to open the next one: more than the finger moves in
+ * a tap, but less than the distance after which Android's list takes over the touch.
  */
 const PULL = 5;
 const NO_TEXTS = { loading: '', more: '', failed: '' };
 const TEXTS = { loading: '正在载入更多...', more: '上拉加载更多' };
 
-/** Goods to restock, row by row. What goes with them opens below those that people look at. */
+/** Goods to restock, row by row. Below an item that the user opens or adds, it recommends others. */
 export function SourceGoods({ load, query, onNext, operatorId, customer }: Props) {
   const paging = usePagedList({ load: ({ pageNo }) => load(pageNo), query });
   const [blocks, setBlocks] = useState<Record<number, RecommendationBlock | undefined>>({});
-  // What went with the goods of another list, or of another order of them, goes with these.
+  // Recommendations are removed when the list shows other goods, or another order.
   const [version, setVersion] = useState(paging.version);
   if (version !== paging.version) {
     setVersion(paging.version);
@@ -82,7 +82,7 @@ export function SourceGoods({ load, query, onNext, operatorId, customer }: Props
     if (block) late.add(itemId, block);
   }
 
-  /** Restocking lists buy at the price that the operator names for all, whoever reads another. */
+  /** Restocking lists buy at the operator's `defaultPrice`, even for users who see another price. */
   const lineOf = (sku: Omit<SkuEntry, 'originalPrice'>, quantity: number) => {
     const row = paging.rows.find(({ itemId }) => itemId === sku.itemId);
     const listed = row?.skuList.find(({ skuInfo }) => skuInfo.id === sku.id)?.skuInfo;
@@ -199,7 +199,7 @@ function usePullOn(onNext?: () => void) {
   };
 }
 
-/** In browsers only the single touches have a place. */
+/** In browsers only the single `touches` of an event have a position. */
 const heightOf = ({ nativeEvent }: GestureResponderEvent) =>
   nativeEvent.touches[0]?.pageY ?? nativeEvent.pageY;
 

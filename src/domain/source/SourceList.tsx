@@ -28,14 +28,14 @@ export type SourceListProps = {
   levels: readonly Level[];
   place: Place;
   onPlace: (place: Place) => void;
-  /** Which goods of the user's own list. */
+  /** Which part of the user's own list is shown. */
   ownSource: OwnSource;
   onOwnSource: (source: OwnSource) => void;
   operatorId: number | string;
   customer?: Customer;
 };
 
-/** What was chosen for one place counts for no other. */
+/** The `key` resets order and brands for each place. */
 export const SourceList = (props: SourceListProps) => (
   <PlaceGoods key={`${props.place.level} ${props.place.category}`} {...props} />
 );
@@ -83,7 +83,7 @@ function PlaceGoods({ levels, place, onPlace, ownSource, onOwnSource, ...shop }:
         customerId: customer?.buyerId,
         customerChannelId: customer?.customerChannelId,
       });
-      // With brands chosen, the answer knows only these.
+      // With brands chosen, the answer contains only these: the filter needs all.
       if (!brandIds) setBrands(answer.brands ?? []);
       return toPage(answer);
     }

@@ -8,7 +8,7 @@ export type Level = {
   id: string;
   title: string;
   icon?: string;
-  /** Beneath a category; a list has none. */
+  /** The categories below a category; missing for a list. */
   categories?: Category[];
 };
 
@@ -54,7 +54,7 @@ export function enterLevel({ id, categories }: Level): Place {
 
 export const enterCategory = (level: string, { id }: Category): Place => ({ level, category: id });
 
-/** Where a reader goes on at the end of a list; nowhere after the last one. */
+/** The place that follows at the end of a list; undefined after the last one. */
 export function placeAfter(levels: readonly Level[], place: Place): Place | undefined {
   const chips = chipsAt(levels, place);
   const at = chips.findIndex(({ id }) => id === codeOf(place));

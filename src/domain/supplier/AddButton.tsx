@@ -6,7 +6,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { Shadow } from '@/components/page/Shadow';
 import { createStyle } from '@/components/theme';
 
-/** So long after its last move a list rests. */
+/** How long after the last scroll event a list counts as resting. */
 const REST = 300;
 
 /** Whether a list is being scrolled, as its `onScroll` tells. */
@@ -24,7 +24,7 @@ export function useMoving() {
 
 type Props = { label: string; isAside: boolean; onPress: () => unknown };
 
-/** The round button over a list by which something is added. It steps aside for whoever reads on. */
+/** The round button over a list that adds something. It moves aside while the list scrolls. */
 export const AddButton = ({ label, isAside, onPress }: Props) => (
   <Aside isAside={isAside} x={SIZE} style={styles.place}>
     <Shadow startColor="#1282E966" distance={12} style={styles.round}>

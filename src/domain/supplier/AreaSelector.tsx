@@ -153,7 +153,7 @@ export function AreaSelector({ areaIdListOut, isSingleSelect = false, onConfirm 
             )}
           </Column>
         ) : (
-          // The cities keep their places when the districts come.
+          // An empty column, so that the cities don't move when the districts show.
           <View style={styles.districts} />
         )}
       </View>
@@ -184,7 +184,7 @@ const Column = ({ record: { value, loading, reload }, style, children }: ColumnP
 
 type RowProps = { name: string; isOpen: boolean; isMarked?: boolean; onPress: () => void };
 
-/** What is heard of a row in which something is chosen. */
+/** What screen readers say for a row: also whether something in it is chosen. */
 const labelOf = ({ name, isMarked }: RowProps) => (isMarked ? `${name}，有已选地区` : name);
 
 function ProvinceRow(props: RowProps) {

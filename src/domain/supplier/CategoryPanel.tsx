@@ -14,13 +14,13 @@ type Props = {
   /** Where the bar above it ends. */
   top: number;
   onClose: () => void;
-  /** Told the chosen category with all that lie above it; nothing for all goods. */
+  /** Gets the chosen category with all above it, the first level first; undefined for all goods. */
   onConfirm: (path?: readonly BackCategory[]) => void;
   /** In the blue of the supplier's goods, not in the red of his figures. */
   isBlue?: boolean;
 };
 
-/** Unfolds categories under a bar; what was looked at is there again at the next opening. */
+/** Unfolds categories under a bar; the last choice is still there at the next opening. */
 export function CategoryPanel({ visible, top, onClose, onConfirm, isBlue = false }: Props) {
   const { columns, path, choose } = useCategoryColumns();
   const [tops, seconds, thirds] = columns;
@@ -76,7 +76,7 @@ type ColumnProps = {
   below?: Loaded<BackCategory[]>;
   chosen?: BackCategory;
   isFirst?: boolean;
-  /** Of what is chosen. */
+  /** The colour of the chosen row. */
   color: string;
   onChoose: (category?: BackCategory) => void;
 };

@@ -9,7 +9,7 @@ import { useInFront } from '@/kernel/useInFront';
 import type { Loaded } from '@/kernel/useRecord';
 import { getLiveBroadcast, type LiveBroadcastInfo } from './supplierApi';
 
-/** Opens the ways to a broadcast, or tells why there are none. */
+/** Shows how to start a live broadcast, or why the supplier can't. */
 export function useLiveEntry(live: Loaded<LiveBroadcastInfo>) {
   const { showMid } = useModal();
   const isInFront = useInFront();
@@ -23,7 +23,7 @@ export function useLiveEntry(live: Loaded<LiveBroadcastInfo>) {
     });
 }
 
-/** How a supplier goes on the air: at a computer, or with the app for it. */
+/** The ways to start a live broadcast: on a computer, or with an app for it. */
 export function LiveBroadcastModal({
   liveUrl,
   androidLiveAppDownloadUrl,

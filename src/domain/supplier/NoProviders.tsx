@@ -4,7 +4,7 @@ import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 
-/** Where a supplier chooses providers and has none yet: the way to his first ones. */
+/** Shown in place of a choice of providers if the supplier has none yet: leads to his first ones. */
 export const NoProviders = ({ onLeave }: { onLeave: () => void }) => (
   <Empty
     style={styles.place}

@@ -9,7 +9,7 @@ const marks: Record<number, { text: string; color: string } | undefined> = {
   [pending]: { text: '待处理', color: '#F53F3F' },
 };
 
-/** How far a provider is with the supplier, before his name. */
+/** The state of the supplier's cooperation with a provider, to stand before the provider's name. */
 export function ProviderMark({ status }: { status: number | null | undefined }) {
   const { text = '待处理', color } = marks[status ?? Number.NaN] ?? {};
   return <Text style={[styles.mark, color && { color, borderColor: color }]}>{text}</Text>;

@@ -39,7 +39,7 @@ export function TabbedScroll({ head, parts, onRefresh }: Props) {
         chosen={chosen}
         onChoose={(next) => {
           setChosen(next);
-          // The other part is read from its beginning.
+          // The other part starts at its top.
           const y = Math.min(offset.current, headHeight.current);
           if (next !== chosen) scroll.current?.scrollTo({ y, animated: false });
         }}

@@ -1,4 +1,4 @@
-/** How a supplier does business: what the platform keeps, and which papers it asks for. */
+/** How a supplier does business, as the platform's numbers. The papers that he needs depend on it. */
 export const ManagementModelEnum = {
   OTHER: 0,
   BRAND: 1,

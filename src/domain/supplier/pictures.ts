@@ -1,5 +1,5 @@
 import { supplierPicture } from '@/kernel/pictureUrls';
 
-/** Of a supplier who has none of his own. */
+/** The avatar of a supplier who has none of his own. */
 export const supplier_default_avatarV2 = supplierPicture('supplier_default_avatarV2.png');
 export const supplier_mine_top_bgV2 = supplierPicture('supplier-mine-top-bg-v2.png');

@@ -15,7 +15,7 @@ export type SelectedArea = {
   gName?: string;
 };
 
-/** With which every filter begins. */
+/** The choice with which every filter begins. */
 export const wholeCountry: SelectedArea = {
   id: 'allProvince',
   pid: '1',
@@ -61,7 +61,7 @@ export function isWithin(area: SelectedArea, other: SelectedArea): boolean {
 export const isChosen = (areas: readonly SelectedArea[], area: SelectedArea) =>
   areas.some((each) => isWithin(each, area) && isWithin(area, each));
 
-/** Ticks an area in place of all that lie in it or hold it; what is ticked is taken out. */
+/** Chooses an area instead of all that overlap with it. An area that is chosen already is removed. */
 export function toggleArea(areas: readonly SelectedArea[], area: SelectedArea): SelectedArea[] {
   const others = areas.filter((each) => !isWithin(each, area) && !isWithin(area, each));
   return isChosen(areas, area) ? others : [...others, area];

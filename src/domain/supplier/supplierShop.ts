@@ -17,11 +17,11 @@ declare module '@/kernel/storeItems' {
 }
 
 export async function loadSupplierShop(): Promise<Partial<SupplierShop>> {
-  // At the start of the app the buyers' server was asked who is there.
+  // The `user` in the store may come from the buyers' server, which is asked at the start of the app.
   const user = await readUser();
   if (!user) throw new Error(NO_ANSWER);
   if (!user.id) {
-    // The platform refuses guests nothing here: it tells that he is one.
+    // After a login has run out, the platform doesn't refuse this call, but answers with a guest.
     await endSupplierLogin();
     throw new Error(NO_ANSWER);
   }
@@ -29,7 +29,7 @@ export async function loadSupplierShop(): Promise<Partial<SupplierShop>> {
   return (shopId && (await quietly(() => getSupplierInfo(shopId)))) || {};
 }
 
-/** What is read from the storage too, by this app and by others. */
+/** Stores what this app, and others, read from the phone's storage. */
 export function keepSupplierShop(shop: Partial<SupplierShop>) {
   if (!shop.id) return;
   appStorage.set(CurrentSupplierIdkey, String(shop.id));

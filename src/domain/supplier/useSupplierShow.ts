@@ -4,8 +4,8 @@ import { useOnShow } from '@/kernel/page';
 import { initNetWorkOfSupplier } from '@/kernel/requestSetup';
 
 /**
- * `useOnShow` for what only suppliers see: their server answers by the time that the task runs.
- * Anybody else keeps his session and is led to the suppliers' login.
+ * `useOnShow` for suppliers' pages: before `task` runs, calls are switched to the suppliers' server.
+ * Other users keep their session, and are led to the suppliers' login.
  */
 export function useSupplierShow(task: () => unknown, inputs: readonly unknown[] = []) {
   const run = useEffectEvent(task);
