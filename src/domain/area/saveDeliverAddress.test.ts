@@ -40,7 +40,7 @@ test.each([
   await appStorage.set(LOCATION_CONSENT, consent);
   await saveDeliverAddress();
   expect(await storedArea()).toEqual(expected);
-  // The call would lead him to the login.
+  // This call would lead a guest to the login.
   if (seed === 'guest') expect(asked(platform)).not.toContain('getAddress');
 });
 

@@ -37,11 +37,11 @@ test('the chosen SKU is added, in the pieces that stand in the field', async () 
   expect(await screen.findByText('条形码: 6920220000151')).toBeTruthy();
   expect(screen.getByRole('radio', { name: '500ml' })).toBeDisabled();
   const field = screen.getByLabelText('数量');
-  // The pieces were meant for the other one.
+  // The 12 pieces of the taps were for the first SKU: another one starts with its smallest order.
   expect(field).toHaveProp('value', '6');
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '20');
-  // The keyboard may still be there.
+  // The field still has the focus.
   fireEvent.press(screen.getByRole('button', { name: '加入购物车' }));
   await ends(heard);
   expect(pieces(2000015)).toBe(18);
@@ -185,7 +185,7 @@ test.each<[lost: 'call' | 'answer' | 'content', before: number, told: string, af
   else if (lost === 'content') platform.switches.empty = ['cart/add'];
   else platform.switches.failing['cart/add'] = 'unreachable';
   const adding = addToCart(line);
-  // Others fill the same cart, which tells nothing of these goods.
+  // Somebody else adds other goods to the same cart: its total tells nothing of these.
   const other = platform.state.cart.find(({ skuId }) => skuId !== line.skuId);
   if (other) other.quantity += 5;
   expect(await adding).toBe(false);

@@ -15,7 +15,7 @@ const all = [sku('红', '1'), sku('红', '12瓶'), sku('蓝', '12瓶')];
 test.each<[Choice, string[]]>([
   [{}, ['颜色:红', '颜色:蓝', '规格:1', '规格:12瓶']],
   [{ 颜色: '红', 规格: '12瓶' }, ['颜色:红', '颜色:蓝', '规格:1', '规格:12瓶']],
-  // There is no blue one alone, though "1" begins "12瓶".
+  // No blue SKU has the value "1": "12瓶" only begins like it.
   [{ 颜色: '红', 规格: '1' }, ['颜色:红', '规格:1', '规格:12瓶']],
   [{ 颜色: '蓝' }, ['颜色:红', '颜色:蓝', '规格:12瓶']],
 ])('with %p chosen, %p are open', (choice, open) => {
@@ -33,7 +33,7 @@ test('a chosen value stays, but gives way where it closes others', () => {
     choose({ attrKey, attrVal }, groups, choice, skus);
   expect(tap('颜色', '蓝', { 颜色: '红', 规格: '12瓶' })).toEqual({ 颜色: '蓝', 规格: '12瓶' });
   expect(tap('规格', '12瓶', { 颜色: '红', 规格: '12瓶' })).toEqual({ 颜色: '红', 规格: '12瓶' });
-  // Two that have nothing in common can both be reached.
+  // Two SKUs without a common value: taps on chosen values remove them, so that both can be chosen.
   const apart = [sku('红', '1'), sku('蓝', '12瓶')];
   const released = tap('规格', '1', tap('颜色', '红', { 颜色: '红', 规格: '1' }, apart), apart);
   expect(released).toEqual({});

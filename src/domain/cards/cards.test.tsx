@@ -102,7 +102,7 @@ test('quick taps on a restocking row are one add, of all their pieces', async ()
   for (const _ of [1, 2, 3]) fireEvent.press(cart);
   await waitFor(() => expect(onAdd).toBeCalledTimes(1));
   expect(onAdd).toBeCalledWith(expect.objectContaining({ itemId: 100801 }), 18, expect.anything());
-  // What goes with the goods is asked for once.
+  // The three taps ask for recommendations only once.
   expect(onInterest.mock.calls.map(([, kind]) => kind)).toEqual(['add']);
 });
 

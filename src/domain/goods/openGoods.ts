@@ -20,7 +20,7 @@ type Visit = {
 export const openItem = ({ id, itemId = id, operatorId }: Goods, customer?: PricedFor): void =>
   NavigationService.push('ItemDetail', { itemId, operatorId, ...customer });
 
-/** The same for shops that are certified or under review; others get the login or the certification. */
+/** Like `openItem`, if the shop is certified or under review; others get the login or certification. */
 export const visitItem = (
   goods: Goods,
   { customer, letsSalesmenPass, onVisit }: Visit = {},

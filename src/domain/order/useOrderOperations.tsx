@@ -199,7 +199,7 @@ export function useOrderOperations({
   const shipmentInfoId = order.shipmentInfoId ?? order.shipmentInfoIds?.[0];
   const findParcel = async () =>
     (await getPackages(orderId))?.find((each) => each.shipmentInfoId === shipmentInfoId);
-  /** Nothing tells a parcel's new date. But it can be put off only once: then the operation is gone. */
+  /** Whether a parcel was put off. That works only once, so the operation is gone afterwards. */
   const isPostponed = async () => {
     const { status, packageOperations } = (await findParcel()) ?? {};
     return status !== RECEIVED && packageOperations?.every(({ text }) => text !== POSTPONE);

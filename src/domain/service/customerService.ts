@@ -5,7 +5,7 @@ import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { readConfiguration } from './configuration';
 
-/** Whom a chat reaches: the agent of an operator. */
+/** Connects a chat with the agent of an operator. */
 export type CustomerServiceSettings = { accessId?: string; agent?: string; peerId?: string };
 
 export const getCustomerService = (operatorId: Id) =>

@@ -8,7 +8,7 @@ export type Salesmen = {
   factorySalesman?: Salesman[] | null;
 };
 
-/** Who looks after the current shop. It never rejects: a failure is told by a toast. */
+/** The salesmen of the current shop. Undefined after a failure, which a toast has told. */
 export const getUserAllSalesman = (): Promise<Salesmen | undefined> =>
   request<Salesmen | null>('/api/user/web/userAuthentication/queryAllSalesManInfoForApp').then(
     (answer) => answer ?? {},

@@ -18,7 +18,7 @@ export function useCategoryColumns() {
   return {
     columns,
     path,
-    /** Chooses in the column at that place; without a category all of it, and nothing deeper. */
+    /** Chooses a category in the column at `place`; without a category, all of that column. */
     choose(place: number, category?: BackCategory) {
       setPath([...path.slice(0, place), ...(category ? [category] : [])]);
     },
