@@ -38,9 +38,7 @@ export function readPricedFor(
   return named.buyerId || named.authId || named.customerChannelId ? named : undefined;
 }
 
-/**
- * The customer for whom a screen orders; nothing when the user orders for himself.
- */
+/** The customer for whom a screen orders; undefined when the user orders for himself. */
 export function readCustomer(
   params: ParamsGiven<typeof customerParams> | undefined,
   user: User | undefined,
