@@ -9,14 +9,14 @@ const path = '/api/user/web';
 export type Gender = '0' | '1' | '2' | 0 | 1 | 2;
 export type UserDetail = { birthday?: string; gender?: Gender };
 
-/** One thing at a time. */
+/** Changes one of the three in a call. */
 export const updateUserInfo = (
   data: { avatar: string } | { nickname: string } | { userDetail: UserDetail },
 ) => request<unknown>(`${path}/user-info`, { method: 'PUT', data });
 
 const BY_SMS = { noticeType: 'SMS', noticeToken: '' } as const;
 
-/** Sends a code to the number that is given up, or to the one that takes its place. */
+/** Sends an SMS code to the old mobile number, or to the new one. */
 export const sendSms = ({ mobile, ...proof }: CaptchaProof) =>
   request<unknown>(`${path}/mobile/reset/send-sms`, {
     method: 'POST',
@@ -63,19 +63,19 @@ export const unBindPhone = (proven: Proven) =>
     data: proven,
   });
 
-/** Deletes the account once its number was taken off it. */
+/** Deletes the account, after `unBindPhone` has released its mobile number. */
 export const destroyAccount = () => request<unknown>(`${path}/user-destroy`, { method: 'PUT' });
 
-/** Deletes the account in one step. */
+/** Deletes the account without `unBindPhone`. */
 export const removeUser = (proven: Proven) =>
   request<unknown>(`${path}/removeUser`, { method: 'POST', data: proven });
 
-/** What the server calls the outside accounts. */
+/** The platform's names for accounts of other apps. */
 export type ThirdAccount = 'qq' | 'wechat' | 'weibo';
 
 const BIND_PATHS = { qq: 'qq/login', wechat: 'we-chat/login', weibo: 'wei-bo/login' } as const;
 
-/** Which outside accounts log in here. */
+/** The accounts of other apps with which the user can log in. */
 export const getBindType = () => requestList<ThirdAccount>(`${path}/third-part/list-bound`);
 
 export const bindSocialAccount = (type: ThirdAccount, authInfo: object) =>

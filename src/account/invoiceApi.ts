@@ -21,7 +21,7 @@ export type InvoiceTitle = {
 
 const path = '/api/user/web/invoice';
 
-/** A title goes back with the order whose invoice it makes up. */
+/** Keeps fields that are null, as `makeupInvoice` sends the whole title back. */
 export const getInvoiceList = () =>
   requestList<InvoiceTitle>(`${path}/self/list-all`, { keepsNulls: true });
 

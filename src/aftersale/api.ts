@@ -9,7 +9,7 @@ import { compressQuery } from '@/kernel/utils';
 const REVERSE = '/api/trade/reverse/';
 const MANAGEMENT = '/api/trade/order/management/';
 
-/** Which of the trades a claim belongs to; whatever a caller brings, this one counts. */
+/** Calls the platform about claims. A `reverseBizType` in `data` is overwritten. */
 export const reverse = <Answer>(
   path: string,
   data: object = {},
@@ -52,7 +52,7 @@ export type ReturnWarehouse = {
 export type ReverseOrder = {
   reverseOrderId: Id;
   orderId: Id;
-  /** Whose shop sold the goods; only the claim's own page knows it. */
+  /** The supplier's shop; missing in lists of claims. */
   shopId?: number;
   shopName?: string;
   operatorId?: number;
@@ -66,7 +66,7 @@ export type ReverseOrder = {
   extra?: { isOnePieceShipping?: string } | null;
   /** How it ended: "REFUND_SUCCESS", "REQUEST_CLOSED" or "REQUEST_REJECTED"; else it is open. */
   outId?: string | null;
-  /** What was asked for, and what came back. */
+  /** The refund that the shop asked for, and the one that it got. */
   refundAmount?: number;
   actualRefundAmount?: number;
   reasonText?: string;
@@ -112,7 +112,7 @@ type ClaimListQuery = Pick<
   'afterId' | 'pageSize' | 'orderId' | 'keyword' | 'barcode'
 >;
 
-/** Claims of a shop: 1 the open ones, 2 those that are over, maybe with the open ones. */
+/** A shop's claims. `statusType` 1: the open ones, 2: the closed ones, maybe with the open ones. */
 export const getAfterSalesList = ({
   statusStr,
   ...query
@@ -122,7 +122,7 @@ export const getAfterSalesList = ({
     compressQuery({ ...query, reverseTypeListStr: '2,3,4,5,7', statusListStr: statusStr }),
   );
 
-/** Orders for which something can be claimed still. */
+/** Orders with goods that can still be claimed for. */
 export const getFinishedOrderList = (query: ClaimListQuery) =>
   request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {
     data: {

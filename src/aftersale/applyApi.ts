@@ -3,7 +3,7 @@ import type { Id } from '@/kernel/id';
 import { reverse } from './api';
 import type { ClaimKind, ReasonKey } from './constants';
 
-/** Goods of a line for which something can be claimed. Money is in fen. */
+/** An order line that can be claimed for. Money is in fen. */
 export type ClaimableLine = {
   skuDetail: {
     itemName?: string;
@@ -15,10 +15,10 @@ export type ClaimableLine = {
     masterId?: number;
     /** 1: goods of a brand that are sold together. */
     sourceType?: number;
-    /** Where the lines of a whole order are listed. */
+    /** Missing where only one line was asked for. */
     tradeOrderLineId?: number;
   };
-  /** Pieces for which nothing was claimed yet, and the most that comes back for all of them. */
+  /** Pieces that were not claimed for yet, and the highest refund for all of them. */
   availableApplyQuantity: number;
   availableRefundAmount: number;
 };
@@ -41,7 +41,7 @@ export const getBatchAfterSaleApply = (order: {
 
 export type ClaimedLine = { orderLineId: Id; quantity: number; refundAmount: number };
 
-/** What the shop tells of its reasons. */
+/** Why the shop claims: its reason, notes and photos. */
 export type Complaint = { initiateReason: string; buyerNotes: string; imageList: string[] };
 
 export type OnlyRefundClaim = Complaint & {

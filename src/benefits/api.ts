@@ -18,7 +18,7 @@ export const getPageCoupons = (data: PageQuery) =>
 /** The mini program in which an outside brand's club gives its coupons. */
 export type BrandMiniProgram = { path?: string; wxOriginalAppId?: string };
 
-/** Nothing for shops that the platform does not tie to the brand. */
+/** Null for shops that have nothing to do with the brand. */
 export const getBrandMiniConfig = (authId: Id) =>
   request<BrandMiniProgram | null>(settings.brandClub.configPath, { data: { authId } });
 
@@ -30,7 +30,6 @@ export type GiftCard = {
   resourceId?: string;
   /** The face value. */
   display?: { details?: { discount?: number } | null } | null;
-  /** What is on it. */
   balance?: number;
   startAt?: number | null;
   expiredAt?: number | null;
@@ -54,7 +53,7 @@ export type GiftCardUsage = {
   type?: number;
   delta?: number;
   createdAt?: number;
-  /** What was on the card after it. */
+  /** The card's balance afterwards. */
   remain?: number;
 };
 
@@ -63,7 +62,7 @@ export const getCardUseRecord = (data: PageQuery & { benefitId: Id }) =>
 
 // Points
 
-/** 2 all exchanged, 3 too late, 4 withdrawn; with any other the coupon can be had. */
+/** The `status` of a closed offer: all exchanged, expired, withdrawn. Any other is open. */
 export const OFFER_CLOSED = { gone: 2, expired: 3, invalid: 4 } as const;
 
 /** A coupon that points buy. */
@@ -71,10 +70,10 @@ export type IntegralExchangeItem = Pick<UserCoupon, 'type' | 'display'> & {
   id: number;
   name?: string;
   activity?: { name?: string } | null;
-  /** Its price, and the points that the user has. */
+  /** The coupon's price in points, and the points that the user has. */
   exchangeIntegral: number;
   remainingIntegral: number;
-  /** How often he may still have it; -2 is no limit. */
+  /** How often the user may still exchange points for it; -2 is no limit. */
   remainingRedeemableTimes?: number;
   status?: number;
   startAt?: number;

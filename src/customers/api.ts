@@ -25,7 +25,7 @@ export type StoreCertificationRow = {
 /** "1" not certified yet, "2" under review, "3" approved, "4" refused. */
 export type AuthSearchType = '1' | '2' | '3' | '4';
 
-/** All in one answer; `id` is the salesman's. */
+/** All shops in one answer; `id` is the salesman's. */
 export const getAuthList = (query: { id: Id; searchType: AuthSearchType; name: string }) =>
   request<StoreCertificationRow[] | null>(`${AUTHENTICATION}listBuyerInfoForSalesmanid`, {
     data: query,
@@ -102,7 +102,7 @@ type OrdersAnswer = { data: Page<SalesmanOrderRow> };
 /** What is searched for: an order's number or goods, or the name of a shop. */
 export type OrderFilter = { keyword?: string; warehouseNameLike?: string };
 
-/** The newer orders of all his customers, or all that the shop `historyOf` has ever placed. */
+/** The newer orders of all the salesman's customers, or every order of the shop `historyOf`. */
 export async function getOrdersByState({
   historyOf,
   ...query
@@ -203,7 +203,7 @@ export async function getOrderDetail(
 
 type NewPrice = { orderLineId: number; skuId?: number; changedUnitPrice: number };
 
-/** Lowers the prices of an unpaid order, once. What was taken off it before stays off. */
+/** Lowers the prices of an unpaid order, which is possible once. Earlier discounts stay. */
 export const modifyPrice = (
   order: { orderId?: Id; buyerId?: Id; purchaseOrderId?: Id },
   orderLineChangePriceParams: NewPrice[],

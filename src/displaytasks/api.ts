@@ -14,7 +14,7 @@ type Moment = number | string;
 
 /** What the rows of the list and a single task have in common. */
 type TaskFacts = {
-  /** The shop's part in the task: there once it has received it. */
+  /** The task as this shop has received it; missing before. */
   userTaskId?: number | null;
   taskId: number;
   taskName: string;
@@ -46,7 +46,7 @@ export type DisplayTaskDetail = TaskFacts & {
   activity?: { name: string } | null;
   joinDate?: Moment | null;
   needCard: number;
-  /** Orders count that were signed for since. */
+  /** Only orders that were signed for after this time count. */
   orderEffectAt: Moment;
   taskDesc: string;
   imageList?: string[] | null;
@@ -99,7 +99,7 @@ const PROMOTION = '/api/promotion/web';
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(`${PROMOTION}/${path}`, { method: 'POST', data });
 
-/** Tells the platform which of the user's shops asks; after a reload that has to be found out. */
+/** Hands the current shop's id to a call. After a reload the shop has to be loaded first. */
 function forShop<Answer>(call: (shop: { userRegionRelationId?: number }) => Promise<Answer>) {
   const known = store.get('authUser');
   if (known?.userRegionRelationId) return call(idOf(known));
@@ -127,7 +127,7 @@ export const postTaskList = (taskStatus: TaskStatus, pageNo: number) =>
     }),
   );
 
-/** `id` is that of the shop's part, which a task has once it is received. */
+/** `id` is the `userTaskId`, which a task has once the shop has received it. */
 export const getDisplayTaskDetail = (data: { id?: number | null; taskId?: number }) =>
   request<DisplayTaskDetail | null>(`${PROMOTION}/displayTask/detail`, { data });
 

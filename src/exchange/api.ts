@@ -19,14 +19,14 @@ export type ExchangeListing = {
   /** 1 listed, 2 delisted. */
   status: number;
   updatedAt: number | string;
-  /** 0 until the current shop wants it. */
+  /** 0 until the current shop has said that it wants the goods. */
   collectStatus: number;
   wantCount: number;
-  /** Some of those who want it, the owner has not seen yet. */
+  /** The owner has not yet seen all shops that want the goods. */
   isUnread: boolean;
 };
 
-/** What the owner writes himself. */
+/** What the owner fills in. */
 export type ListingDraft = Pick<
   ExchangeListing,
   | 'goodsName'
@@ -39,10 +39,10 @@ export type ListingDraft = Pick<
   | 'status'
 > & { price: number; id?: number };
 
-/** That a shop wants a listing, and how its owner reaches that shop. */
+/** A shop's message that it wants the goods of a listing, with its contact. */
 export type WantRecord = {
   id: number;
-  /** There on the shop's own page. */
+  /** Only in the list of all that the shop wants. */
   goods?: ExchangeListing | null;
   /** 0 until the listing's owner has seen it. */
   status: number;
@@ -51,7 +51,7 @@ export type WantRecord = {
   updatedAt: number | string;
 };
 
-/** A listing as the board shows it; with the shop's own want, where the row stands for that. */
+/** A listing on the board; in the tab of what the shop wants, with its `WantRecord`. */
 export type BoardRow = ExchangeListing & { wantId?: number; wantContactWay?: string };
 
 const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
@@ -60,13 +60,13 @@ const post = <Answer>(path: string, data: object, options: { quiet?: boolean } =
 const postPage = async <Row>(path: string, data: object) =>
   readPage(await post<Page<Row> | null>(path, data));
 
-/** Whatever is not answered with a yes has not been done. */
+/** Fails unless the platform answers with true. */
 const change = (path: string, data: object) =>
   insist(post<boolean>(path, data), '操作失败，请稍后重试');
 
 const PAGE_SIZE = 20;
 
-/** One page of a tab. */
+/** Tab 0 has the operator's listings, 1 those that the shop wants, 2 its own. */
 export async function getExchangeGoodsList(
   tab: TabNumber,
   pageNo: number,
@@ -75,7 +75,7 @@ export async function getExchangeGoodsList(
   if (tab !== 1)
     return postPage<BoardRow>(`exchange/${tab === 0 ? 'operator' : 'user'}/page`, paging);
   const { data, ...answer } = await postPage<WantRecord>('want/record/user/page', paging);
-  // The record has an id of its own: whatever is done with the goods needs theirs.
+  // `id` stays that of the listing, which every later call needs.
   return {
     ...answer,
     data: data.map(({ id, goods, contactWay }) => ({
@@ -112,7 +112,7 @@ export const createExchange = (listing: ListingDraft) => change('exchange/create
 export const updateExchangeGoodsInfo = (listing: ListingDraft) =>
   change('exchange/update', listing);
 
-/** Tells the platform what is used. Nobody waits for it, and nobody misses it. */
+/** Tells the platform which functions are used. Its failures don't matter. */
 export const baiduOperateLog = (
   { shopId, shopName, sellerId, operatorName }: AuthUser = {},
   eventType: OperateEvent,

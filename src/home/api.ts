@@ -30,7 +30,7 @@ export type HomeAd = {
 export const getHomAdData = (operatorId: Id) =>
   request<HomeAd[] | null>('/api/item/ad/renderForApp', { data: { operatorId } });
 
-/** 0: the operator has one mall; 1 and 2: he has two, and opens with this one. */
+/** 0: the operator has one mall. 1 or 2: he has two, and the home opens with this one. */
 export const getHomeTitleSwitch = (operatorId: Id) =>
   request<number | string | null>('/api/item/ad/switch/find', {
     data: { operatorId },
@@ -45,9 +45,9 @@ export const getHomeUserCategory = (userId: Id, operatorId: Id) =>
 /** Whether a live room is open. */
 export const getLiveShow = () => request<unknown>('/api/promotion/live/switch');
 
-/** The picture that an operator shows over his home. */
+/** The operator's pop-up over the home. */
 export type ActivityPopup = {
-  /** Another one whenever it has been edited; empty where there is none. */
+  /** Changes when the pop-up is edited; empty where there is no pop-up. */
   updatedTime?: string | number | null;
   imageUrl?: string;
   /** What `skipValue` is: 1 goods, 2 a designed page, 3 a category, 4 an address of the web. */

@@ -1,12 +1,12 @@
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { request } from '@/kernel/request';
 
-/** Coupons that an operator offers over the home. */
+/** Coupons that an operator offers in a pop-up over the home. */
 export type PopUpCouponActivity = {
   popUpSwitch?: boolean;
   title?: string;
   activityInfos?: (UserCoupon & { remain?: { activityId: number } })[] | null;
-  /** Where they can be used. */
+  /** The page on which the coupons can be used. */
   skipUrl?: string | null;
 };
 
@@ -15,7 +15,7 @@ export const findPopUpCouponActivity = () =>
     quiet: true,
   });
 
-/** Claims several at once; `msg` says why it was refused. */
+/** Claims several coupons at once; `msg` says why the platform refused. */
 export const commitCouponsService = (activityIdList: number[]) =>
   request<{ result?: boolean; msg?: string } | null>('/api/promotion/userCoupon/obtainBatch', {
     method: 'POST',

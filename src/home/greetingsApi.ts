@@ -1,7 +1,7 @@
 import type { UserCoupon } from '@/domain/promotion/coupon';
 import { request } from '@/kernel/request';
 
-/** What a new user has been given; without an `id` there is nothing to tell. */
+/** The reward of a new user; without an `id` he got none. */
 export type RewardRecord = {
   id?: number | string | null;
   /** In yuan, as it is shown. */

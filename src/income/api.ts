@@ -22,7 +22,7 @@ export type IncomeRecord = {
   ordertime: string;
 };
 
-/** Of a salesman, or of a shop that earns by sharing. */
+/** The income of a salesman, or of a shop that earns by sharing. */
 export const getIncomeByType = (paging: Paging, isSharer: boolean) =>
   request<{ data: Page<IncomeRecord> }>(
     isSharer ? '/api/trade/buyer/management/getMyIncomeInfo' : `${SALESMAN}/getMyIncomeInfo`,
@@ -34,7 +34,7 @@ export type MonthChoice = { isCurMonth: 0 | 1; date: string };
 
 export type PreIncomeLine = {
   orderId: number;
-  /** 0 for his own shops' orders, else for those of his team. */
+  /** 0 for orders of the salesman's own shops, else for those of his team's. */
   comPriceType: number;
   orderTime: string;
   orderType: string;
@@ -55,13 +55,13 @@ export type WithdrawalInfo = {
   drawcashDesc?: string | null;
   /** The least that can be withdrawn at once, in fen. */
   drawcashLimit?: number | null;
-  /** Whether another one is possible this month. */
+  /** Whether another withdrawal is possible this month. */
   isDrawcash?: boolean;
 };
 export const getUserDrawcashInfo = () =>
   request<WithdrawalInfo | null>(`${DRAWCASH}/checkUserDrawcashCountBySalemanid`);
 
-/** What is still to be paid out. */
+/** The sum of withdrawals that are not paid out yet. */
 export const getUserUnDrawcashInfo = () =>
   request<number | null>(`${DRAWCASH}/sumUserUnDrawcashBySalemanid`);
 
@@ -107,7 +107,7 @@ export const getBankList = () =>
 const TASK = '/api/user/web/usertask';
 
 export type SalesmanTask = {
-  /** Of a published task its own, else that of the salesman's part in it. */
+  /** The task's id; for a received task, the id of the salesman's own record of it. */
   id: number;
   taskName: string;
   taskDetails: string;
@@ -117,7 +117,7 @@ export type SalesmanTask = {
   taskBonus: number;
 };
 
-/** Those that he can still receive. */
+/** Tasks that the salesman can still receive. */
 export const getTaskData = () => request<SalesmanTask[] | null>(`${TASK}/getTask`);
 export const receiveTask = (taskId: number) =>
   request(`${TASK}/receiveTask`, { method: 'POST', data: { taskId } });

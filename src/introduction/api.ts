@@ -2,7 +2,7 @@ import { request } from '@/kernel/request';
 
 /** A brand that wants its goods to be sold here. */
 export type BrandApplication = {
-  /** Of the application that is changed; blank for the first one. */
+  /** Id of the application to change; blank for a new one. */
   id: string;
   brandName: string;
   /** The names of its categories, joined by ",". */
@@ -24,7 +24,7 @@ export type OperatorApplication = {
   name: string;
   industryType: string;
   supplyChainRole: string;
-  /** In words, for a role that the list does not have. */
+  /** The role in words, where the list doesn't have it. */
   supplyChainRoleOther: string;
   contactName: string;
   mobile: string;

@@ -4,7 +4,7 @@ import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-/** Without `startAt` none is running. */
+/** The current invitation activity; without `startAt` there is none. */
 export type InvitationActivity = {
   startAt?: number | string | null;
   expireAt?: number | string | null;
@@ -22,7 +22,7 @@ export type InvitedUser = {
   /** 1 certified, 0 not yet. */
   newAuthStatus?: number;
 };
-/** What the invitations of a shop have brought; the rows are those of the filter. */
+/** What a shop's invitations have brought. Only the rows follow the filter, not the counts. */
 export type InvitationRewards = {
   userCouponCount?: number | null;
   allUserCount?: number | null;

@@ -9,7 +9,7 @@ import { aesEncrypt, NeedAESEncryptAppVersion } from './lib/cipher';
 
 type Id = number | string;
 
-/** Sends a login. An answer that doesn't say who came in is told like one that can't be read. */
+/** Sends a login. An answer without a user gets the same message as an unreadable one. */
 async function enter<Answer extends SocialLoginAnswer = LoginAnswer>(path: string, data: object) {
   const answer = await request<Answer | null>(path, { method: 'POST', data, keepalive: true });
   if (answer?.userId || answer?.extra) return answer;
@@ -27,7 +27,7 @@ export const captchaChallenge = (identify: string) =>
 export const login = async (account: string, password: string, extra?: Record<string, unknown>) =>
   loginByDigest(account, await digestOf(password), extra);
 
-/** Sends at once, so that it can be done quietly. */
+/** Makes its call before any `await`, as `quietly` needs it. */
 export const loginByDigest = (
   account: string,
   password: string,
@@ -54,12 +54,12 @@ async function smsFields(mobile: string, smsCode: string) {
   };
 }
 
-/** What the platform is told of somebody who may be new. */
+/** What a login says besides, in case the user has to be registered. */
 type NewOwner = {
   sellerId?: Id;
   salesManTel?: string;
   shopName?: string;
-  /** Whose link or code has brought him. */
+  /** The user whose link or QR code brought this one. */
   sid2?: string;
 };
 
@@ -104,7 +104,7 @@ export async function loginBySmsActive(
   return enter(smsLoginPath, data);
 }
 
-/** The one-time token of the carrier's SDK; a number without an account is registered first. */
+/** Logs in with the carrier SDK's one-time token; a number without an account is registered first. */
 export const loginTokenVerify = async (
   jiguangtoken: string,
   advChannel: string,
@@ -120,7 +120,7 @@ export const loginTokenVerify = async (
   });
 };
 
-/** The same, and binds the social account that the server waits to see bound. */
+/** The same, and binds the social account that the user has just logged in with. */
 export const bindSmsCode = (jiguangtoken: string, advChannel: string, advChannelCode: string) =>
   enter('/api/user/web/buyer/sign-up/bind/jgmobile-by-sms-code', {
     jiguangtoken,
@@ -170,14 +170,14 @@ export const qqThirdLogin = (data: { accessToken?: string; openId?: string }) =>
 export const weiboThirdLogin = (data: { accessToken?: string }) =>
   enter<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, data);
 
-/** Not quiet: the supplier's page has nothing else that tells a failing server. */
+/** Not quiet: nothing else on the supplier's login page shows that the server fails. */
 export const supplierCaptchaChallenge = (identify: string) =>
   request<unknown>('/api/user/web/login/login-captcha-challenge', {
     data: { identify, userType: 'vendor' },
     server: 'supplier',
   });
 
-/** For the binding of a social account, which the server remembers from its login. */
+/** Sends the code that binds a social account; the server remembers which one from its login. */
 export const sendBindingSms = (proof: CaptchaProof) =>
   request<unknown>('/api/user/web/third-part/bind/mobile-send-sms-code', {
     method: 'POST',

@@ -6,7 +6,7 @@ export type PartnerStatus = '0' | '1' | '2' | '4';
 /** "0" male, "1" female. */
 export type Sex = '0' | '1';
 
-/** What somebody sends who applies to become a member of the programme. */
+/** An application to join the partner programme. */
 export type PartnerCommit = {
   mobile: string;
   name: string;
@@ -62,7 +62,7 @@ const partner = '/api/user/web/userPartner';
 export const getQueryUserPartner = () =>
   request<PartnerRecord | null>(`${partner}/queryUserPartner`, { method: 'GET' });
 
-/** The number of who has invited the user. */
+/** The mobile number of the partner who invited the user. */
 export const getMobile = () =>
   request<InResult<{ data?: string }> | null>(`${partner}/getMobile`, { method: 'GET' });
 

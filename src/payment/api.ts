@@ -38,7 +38,7 @@ export type CurrentShop = {
   b2bPayThreshold?: number;
 };
 
-/** The cashier waits for it, but not for long. */
+/** The cashier waits for this answer, so it times out early. */
 export const currentShop = () =>
   request<CurrentShop | null>(`${SHOP}currentShop`, { timeout: 3_000 });
 

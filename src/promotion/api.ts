@@ -9,13 +9,13 @@ import { request } from '@/kernel/request';
 // Deals
 
 const ACTIVITY = '/api/promotion/web/marketingActivity/';
-/** The platform answers these as it does the web. */
+/** Some calls about deals are sent as the web client's. */
 const asWeb = { 'device-type': 'H5' };
 
 export type MarketingActivityTheme = ActivityTimes & {
   /** Its terms. */
   desc?: string | null;
-  /** Under which the search finds its goods. */
+  /** The search finds the activity's goods by this key. */
   marketingActivityKey?: string | null;
   /** The banner. */
   image?: string | null;
@@ -57,14 +57,14 @@ export type TimedDealActivity = ActivityTimes & {
 /** The one timed deal that the platform offers now. */
 export const getActivityData = () => request<TimedDealActivity | null>(`${ACTIVITY}dsyh/theme`);
 
-/** What somebody needs to know who buys goods of a timed deal. */
+/** Goods of a timed deal, with what limits how many can be bought. */
 export type BuyNowInfo = {
   skuId: number;
   mainImage?: string;
   barcode?: string;
   stock?: number | null;
   price: number;
-  /** What a piece costs in the shop, and what a piece is. */
+  /** The suggested retail price, and the unit that it is for. */
   originalPrice?: number | null;
   originalPriceUnit?: string | null;
   unit?: string | null;
@@ -85,7 +85,7 @@ export type BuyNowInfo = {
 type ValueGroup = {
   attrKey: string;
   attributes?: Omit<AttributeValue, 'attrKey'>[] | null;
-  /** The same, where the group is the only one. */
+  /** Takes the place of `attributes` where there is only one group. */
   skuAttributes?: AttributeValue[] | null;
 };
 
@@ -113,7 +113,7 @@ export type GroupBuyActivity = ActivityTimes & {
   operatorId: number;
   activityType: number;
   promotionTag?: string | null;
-  /** Of the page that was asked for. */
+  /** Goods of the page that was asked for. */
   skuInfoList?: GroupBuyGoods[] | null;
 };
 
@@ -124,10 +124,10 @@ export const getActivityGroup = (data: { pageNo: number; pageSize: number }) =>
 /** A team that still wants shops. */
 export type TeamworkRecord = {
   id: number;
-  /** Who has begun it. */
+  /** The shop that began the team. */
   buyShopName?: string | null;
   teamworkNum: number;
-  /** Shops that are in it. */
+  /** Shops that have joined. */
   offeredNum: number;
   endTime: number;
 };

@@ -21,7 +21,7 @@ const GIFTS = { combineItem: 1, sourceType: 1, inStock: 1, prezzie: 1 } as const
 export const getMallSearch = (data: PageQuery) =>
   getComboWithSubItemInfos<GiftGoods>({ ...GIFTS, ...data });
 
-/** How many sets can be bought where the shop gets its goods. */
+/** How many sets are in stock for the shop's delivery area. */
 export async function getGroupSku(data: { itemId: Id }) {
   const [{ provinceId, cityId, regionId }, { sellerId }] = await Promise.all([
     getAddressFromStorage(),
@@ -35,7 +35,7 @@ export async function getGroupSku(data: { itemId: Id }) {
 /** Gift sets that a shop has paid for. */
 export type GiftOrder = {
   id: number;
-  /** What all further calls know it by. */
+  /** The id that other calls take as `giftOrderId`. */
   orderId: number;
   /** Sets, each for another receiver. */
   quantity?: number;
@@ -82,7 +82,7 @@ const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
 export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
   requestPage<GiftForward>(`${GIFT}list`, { method: 'POST', data });
 
-/** Of one gift order no more than some dozens. */
+/** All sets of a gift order on one page: there are some dozens at most. */
 export const findForwards = async (giftOrderId: Id) =>
   (await postForwardList({ giftOrderId, pageNo: 1, pageSize: 200 })).data;
 
@@ -96,5 +96,5 @@ export const postCreateForward = (data: {
 export const editForward = (data: { id: number; mobile: string; giftOrderId: Id }) =>
   send('PUT', 'edit', data);
 
-/** Its price goes back to the buyer. */
+/** Cancels a set that is not claimed yet; the buyer gets its price back. */
 export const canalForward = ({ id }: { id: number }) => send('PUT', `canal/${id}`);

@@ -24,6 +24,6 @@ export const getLiveGoods = async (liveId: Id, pageNo: number) =>
     }),
   );
 
-/** Logs in who comes from the mini program. */
+/** Logs in a user who comes from the mini program. */
 export const refreshToken = (token: string) =>
   request<unknown>('/api/user/web/buyer/sign-up/token', { data: { token } });

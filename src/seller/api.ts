@@ -17,7 +17,7 @@ export const getSettledMerchantInfo = async (userId: number): Promise<SettledMer
     data: { userId },
   })) || {};
 
-/** The platform reads it from the address. */
+/** The platform reads the fields from the URL. */
 export function createSeller(userId: number, userName: string, mobile: string) {
   const query = Object.entries({ userId, userName, mobile })
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)

@@ -2,7 +2,7 @@ import type { Page } from '@/components/list/pager';
 import { requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 
-/** All money is in fen. Of who has no orders yet, sums and counts can be missing. */
+/** All money is in fen. Sums and counts can be missing for somebody without orders. */
 const MANAGEMENT = '/api/trade/saleman/management/';
 const REPORT = '/api/trade/web/salerreport/';
 
@@ -15,7 +15,7 @@ export type TeamOrders = { name: string; money?: number | null; order?: number |
 export const getOrderDynamic = (data: Paging) =>
   requestPage<TeamOrders>(`${MANAGEMENT}getTeamOrder`, { data });
 
-/** The members by what they have sold, with those who have won them. */
+/** A member of the team, what he has sold, and who recruited him (`refreeName`). */
 export type TeamMember = {
   name: string;
   refreeName?: string | null;
@@ -97,12 +97,12 @@ export const getSalemanTotalInfo = () =>
 
 export type MemberRow = {
   mobilePhone: string;
-  /** Of the one who has won him. */
+  /** The mobile number of the member who recruited him. */
   reMobilePhone?: string | null;
   commissionAmount?: number;
   monthAmount?: number;
   totalAmount?: number;
-  /** His own customers, and those of the members whom he has won. */
+  /** His own customers, and those of the members whom he recruited. */
   firstCustomerCount?: number;
   secondCustomerCount?: number;
 };

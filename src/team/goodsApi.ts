@@ -5,7 +5,7 @@ import type { SearchArgs, SearchResult } from '@/domain/goods/types';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-/** By what the prices differ that a salesman may look up: 3 by channel, any other but 0 by store. */
+/** What the prices that a salesman looks up depend on: 3 the channel, 0 nothing, any other the store. */
 export type PriceBinding = { sdPriceType?: number; userId?: number };
 export const BY_CHANNEL = 3;
 

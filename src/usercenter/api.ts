@@ -19,7 +19,7 @@ export const getLxHistoryActivity = () =>
     data: {},
   });
 
-/** The mini program in which a shop takes its prizes. */
+/** The mini program in which a shop collects its prizes. */
 export type WKJConfig = {
   isNeedRedeem?: boolean;
   wxOriginalAppId?: string;

@@ -3,10 +3,10 @@ import { readGoods, type SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
 
-/** Goods that a user has seen, or has marked. */
+/** Goods in a user's history or among his favourites. */
 export type GoodsRecord = MallGoodsItem & {
   itemId: number;
-  /** By this it is taken out of the history. */
+  /** The id that `deleteOneHistory` takes. */
   targetId?: number;
   visitAt?: number;
   extra?: { status?: number; inStock?: number | boolean } | null;

@@ -16,7 +16,7 @@ export type Message = {
   imageSize?: number | boolean;
 };
 
-/** Ten messages of a type; without one of all types. */
+/** Ten messages of one type, or of all types where none is given. */
 export async function getMessageList(messageTypeId: number | undefined, page: number) {
   const answer = await request<Partial<Page<Message>> | null>('/api/web/misc/message/messageList', {
     data: { page, pageSize: 10, messageTypeId: messageTypeId || undefined },

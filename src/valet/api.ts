@@ -2,9 +2,9 @@ import { requestPage } from '@/components/list/requestPage';
 import type { StorePapers } from '@/domain/papers/openStorePapers';
 import type { Id } from '@/kernel/id';
 
-/** A shop among which a salesman searches. */
+/** A shop that a salesman can order for. */
 export type AreaShop = StorePapers & {
-  /** The shop's papers. */
+  /** Id of the shop's papers. */
   id: number;
   /** Its owner. */
   buyerId: number;

@@ -10,7 +10,7 @@ const USER_INFO = `${WALLET}masgetBankaccountUserInfo/`;
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(path, { method: 'POST', data });
 
-/** The wallet's own calls name the user. They are made at once where he is known. */
+/** Hands the user's id to a call, which is made at once where the user is loaded already. */
 const withUser = <Answer>(call: (id: Id | undefined) => Promise<Answer>): Promise<Answer> =>
   store.isKnown('user')
     ? call(store.get('user')?.id)
@@ -21,7 +21,7 @@ export type WalletAccount = {
   walletnum?: string;
   /** Fen. */
   usablebalance?: number;
-  /** SMS codes go there. */
+  /** SMS codes go to this number. */
   mobilephone?: string;
   userid?: Id;
   accountType?: AccountType;
@@ -149,7 +149,7 @@ export type ShareholderInfo = {
   shareholder_phone: string;
 };
 
-/** What opens a wallet, or changes its holder. */
+/** What is sent to open a wallet, or to change its holder. */
 export type Registration = {
   accounttype: AccountType;
   accountname: string;
@@ -174,7 +174,7 @@ export type Registration = {
   buslicense: string;
   beneficiaryInfos: BeneficiaryInfo[];
   shareholderInfos: ShareholderInfo[];
-  /** What else was typed. */
+  /** Other fields of the form. */
   [field: string]: unknown;
 };
 

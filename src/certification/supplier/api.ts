@@ -1,7 +1,7 @@
 import type { ManagementModel } from '@/domain/supplier/managementModels';
 import { request } from '@/kernel/request';
 
-/** What a supplier proves of itself. Pictures are addresses, several of them joined by ",". */
+/** A supplier's papers. A `…Url` holds the addresses of one or more pictures, joined by ",". */
 export interface VendorQualification {
   businessMode: ManagementModel;
   businessLicenseUrl?: string;
@@ -10,7 +10,7 @@ export interface VendorQualification {
   tin?: string;
   /** Registration, distribution or agency of a brand. */
   brandCertificateUrl?: string;
-  /** Authorises a channel or goods of its own. */
+  /** Allows the supplier to sell a brand's goods for one channel only. */
   authCertificateUrl?: string;
   identificationFrontUrl?: string;
   identificationBackUrl?: string;
@@ -23,7 +23,7 @@ export interface VendorQualification {
 export const updateVendorByChannel = (data: VendorQualification) =>
   request<unknown>('/api/item/shop/updateVendorByChannel', { method: 'PUT', data });
 
-/** What the platform takes a picture for. */
+/** What a picture is expected to show. */
 export type OcrProps = {
   /** 1: business licence, 2: identity card, 3: certificate of a brand. */
   imageType: '1' | '2' | '3';
