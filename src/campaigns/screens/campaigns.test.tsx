@@ -89,6 +89,20 @@ test('an activity is ended at its operator, also where the answer is lost; who i
   expect(sent).toContainEqual({ status: '-1', operatorId: '1004' });
 });
 
+test.each([
+  [20005, 'CreateActivity', { applyType: 'EMIT_FREE_GIFT', toolId: '20102' }],
+  // He has to prove first what he is.
+  [20019, 'AuthenticationInformation', {}],
+])('a new activity of %i begins on %s', async (supplier, route, params) => {
+  platform.state.visitor = supplier;
+  await openScreen('TabSupplierMarketing');
+  pressButton('新建活动');
+  await screen.findByText('门店订单满额或满数量可送赠品');
+  fireEvent.press(screen.getAllByText('立即创建')[1] as never);
+  await arriveAt(route);
+  expect(NavigationService.getCurrentNav()?.params ?? {}).toMatchObject(params);
+});
+
 test('activities are filtered by name, kind and state together, and by nothing once there is a new one', async () => {
   const sent = listenTo(platform, '/treeInfoPage');
   await openScreen('TabSupplierMarketing');

@@ -15,6 +15,7 @@ import {
   pressButton,
   pullDown,
   seeVanish,
+  tap,
   type,
 } from '../../../tests/support/steps';
 import { type StatisticsList, statistics } from '../lib/statistics';
@@ -116,6 +117,14 @@ test.each([
     ...{ startTime: `${day(7)} 00:00:00`, endTime: `${day(1)} 23:59:59`, areaIdList: ['1'] },
     ...{ operatorId: 1001, itemId: 200001, pageNo: 1, pageSize, ...(names && { groupType }) },
   });
+  await tap('全国区域');
+  await tap('四川省');
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
+  pressButton('确定');
+  await waitFor(() => expect(sent.at(-1)).toEqual({ ...sent[0], areaIdList: [510000] }));
+  fireEvent.press(tab('前30天'));
+  const startTime = `${day(30)} 00:00:00`;
+  await waitFor(() => expect(sent.at(-1)).toMatchObject({ startTime, areaIdList: [510000] }));
 });
 
 test('the overview tells how each figure has changed, and draws the line of the chosen one', async () => {
