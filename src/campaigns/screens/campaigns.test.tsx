@@ -43,6 +43,14 @@ test.each([
   expect(await screen.findByText('部分商品已下架，未能复制')).toBeTruthy();
 });
 
+test('where the platform answers nothing, a copy has no goods, and its supplier no operator', async () => {
+  platform.switches.empty = ['areaOperatorList', '/api/promotion/item'];
+  await copy('坚果满减');
+  await screen.findByText('部分商品已下架，未能复制');
+  press('参与活动区域');
+  expect(await screen.findByRole('button', { name: '一键覆盖' })).toBeTruthy();
+});
+
 test('an activity that is over is held again from today on', async () => {
   await copy('双十二满减');
   press('活动时间');
@@ -176,6 +184,19 @@ test('of the goods that were found, those that stay ticked are added', async () 
   await waitFor(() => expect(add).toHaveBeenCalledTimes(1));
   const [[added]] = add.mock.calls;
   expect(added.map(({ name }: ActivityGoods) => name)).toEqual([name]);
+});
+
+test('steps of an award are changed and taken out one by one', async () => {
+  const save = jest.fn();
+  const step = (rate: number) => ({ rateInput: `${rate}`, moneyInput: '100' });
+  await openScreen('AwardSet', { awardList: [60, 80, 90].map(step), setAwardList: save });
+  fireEvent.changeText((await screen.findAllByLabelText('奖励金额'))[1] as never, '');
+  fireEvent.press(screen.getAllByText('移除')[0] as never);
+  pressButton('保存');
+  await screen.findByText('奖励金额必须大于0');
+  fireEvent.changeText(screen.getAllByLabelText('奖励金额')[0] as never, '250');
+  pressButton('保存');
+  expect(save).toHaveBeenCalledWith([{ ...step(80), moneyInput: '250' }, step(90)]);
 });
 
 test('one product alone is brought into shops', async () => {

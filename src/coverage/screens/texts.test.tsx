@@ -70,6 +70,35 @@ test('a province tells what is sold through each of its operators, and 0 of what
   expect(screen.queryByText(/undefined|null/)).toBeNull();
 });
 
+test('a provider tells who he is, and what was agreed with him', async () => {
+  const areaDetailInfo = {
+    ...{ status: 1, name: '洛阳', salesAreaName: '洛阳市', storeNum: 12, categoryNames: ['水饮'] },
+    ...{ skuCount: 34, contractPeriodAt: '2028-02-29' },
+  };
+  const operatorShopDetailInfo = {
+    ...{ area: '河南省', address: '九都路', userName: '李', phone: '010-1234', industry: '百货' },
+    ...{ logisticsMode: '自行发货', orderMode: '快递订单' },
+  };
+  const operatorRuleHeadInfo = {
+    ...{ cooperationMode: 1, status: 1, orderStatus: '已完成', dayType: 'T', tdays: 7 },
+    ...{ executionDays: 2, channelRate: '0.6%', regionServiceRate: '5%' },
+    ...{ platformServiceRate: '1%', settleMethod: 1 },
+  };
+  const told = { areaDetailInfo, operatorShopDetailInfo, operatorRuleHeadInfo };
+  answerWith(platform, 'operator/detail', told);
+  await openScreen('SupplierServiceInfo', { vendorPartnershipId: 1, operatorId: 2 });
+  await seeInRow('已覆盖', '洛阳');
+  await tap('基础信息');
+  await seeInRow(
+    ...['服务区域', '洛阳市', '服务门店', '12家', '品类', '水饮', 'SKU数量', '34'],
+    ...['服务合同期限', '2028-02-29', '所在省市区', '河南省', '详细地址', '九都路', '联系人', '李'],
+    ...['联系电话', '010-1234', '所属行业', '百货', '物流模式', '自行发货', '门店配送模式'],
+    ...['快递订单', '合作模式', '底价服务费', '是否分账', '是', '订单状态', '已完成', '结算周期'],
+    ...['T+7', '间隔时间', '2', '通道费率', '0.6%', '区域运营商服务费率', '5%'],
+    ...['平台服务费率', '1%', '分账方式', '自动分账'],
+  );
+});
+
 test('a region tells how many of its shops are reached, of each kind', async () => {
   const shops = { count: 30, totalCount: 1200 };
   const statisticDetailInfoList = [{ channelName: '便利店', count: 4, totalCount: 50 }];

@@ -61,6 +61,10 @@ test.each([
     texts: ['已发布区域 （共 0个， 0个已上架）'],
   },
   {
+    ...{ page: 'SupplierSetStock', taps: [], path: 'queryBySkuId', answer: null },
+    texts: ['设置库存', '商品发布后才能设置库存'],
+  },
+  {
     ...{ page: 'SupplierGoodsDetail', taps: ['商品属性'], path: 'itemDetail', answer: item },
     texts: ['口味：原味', '底价：¥1', '建议零售价：¥2', '售价：¥3'],
   },
@@ -97,7 +101,10 @@ test.each([
   },
 ])('what $page tells of $path after $taps', async ({ page, taps, path, answer, texts }) => {
   answerWith(await startPlatform('supplier'), path, answer);
-  await openScreen(page as 'SupplierGoodsDetail', { itemId: 201901 });
+  await openScreen(
+    page as 'SupplierGoodsDetail',
+    { itemId: 201901, skuId: 1 } as { itemId: number },
+  );
   for (const name of taps) await tap(name);
   await seeInRow(...texts);
 });
