@@ -87,6 +87,10 @@ test('fixed prices are made from nothing, each for one specification', async () 
 test('gifts are given from nothing, from the stock of the operator', async () => {
   const searched = listenTo(platform, '/api/promotion/sku');
   await begin('EMIT_FREE_GIFT', '20102');
+  const before = platform.log.length;
+  pressButton('提交');
+  await screen.findByText('请输入参与活动金额');
+  expect(platform.log).toHaveLength(before);
   typeIn('使用条件 金额大于或等于', '99.5');
   typeIn('单笔订单可领取赠品', '2');
   await tap('活动商品');

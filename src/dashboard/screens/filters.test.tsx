@@ -5,6 +5,7 @@ import {
   answerWith,
   letTimePass,
   listenTo,
+  loadMore,
   pressButton,
   seeInRow,
   tap,
@@ -32,12 +33,23 @@ test.each([
     ...{ route: 'SupplierShopOrderStatistics', path: 'statisticShopOrderDetail' },
     ...{ pill: '选择门店地址', wheel: '上城区', place: { regionId: 330102 } },
   },
-] as const)('$route is filtered by its $pill, and by the days beside it', async (list) => {
+  {
+    ...{ route: 'SupplierAreaSalesStatistics', path: 'salesInfoGroupByOperator', word: '禾丰' },
+    ...{ pill: '全部城市', wheel: '杭州市', place: { provinceId: 330000, cityId: 330100 } },
+  },
+] as const)('$route is filtered by its $pill, and by what stands beside it', async (list) => {
   const { route, path, pill, wheel, place } = list;
   const sent = listenTo(platform, path);
   await openScreen(route as 'SupplierOrderTrend');
   await waitFor(() => expect(sent).toHaveLength(1));
-  const [usual] = sent;
+  const [first] = sent;
+  const word = 'word' in list && { operatorName: list.word };
+  if (word) {
+    const text = { nativeEvent: { text: ` ${word.operatorName} ` } };
+    fireEvent(screen.getByPlaceholderText('请输入区域运营商'), 'submitEditing', text);
+  }
+  const usual = { ...first, ...word };
+  await waitFor(() => expect(sent.at(-1)).toEqual(usual));
   fireEvent.press(screen.getByText(pill));
   fireEvent.press(await screen.findByText('浙江省'));
   await screen.findByText(wheel);
@@ -48,8 +60,9 @@ test.each([
   expect(screen.getByText(wheel)).toBeTruthy();
   fireEvent.press(screen.getByText(/至/));
   await screen.findByText('请选择时间');
+  const asked = sent.length;
   pressButton('确定');
-  await waitFor(() => expect(sent).toHaveLength(3));
+  await waitFor(() => expect(sent).toHaveLength(asked + 1));
   expect(sent.at(-1)).toEqual({ ...usual, ...place });
 });
 
@@ -75,6 +88,16 @@ test('a period that is none is not taken', async () => {
   pressButton('确定');
   const day = { startTime: `${text(yesterday)} 00:00:00`, endTime: `${text(yesterday)} 23:59:59` };
   await waitFor(() => expect(sent).toMatchObject([day]));
+});
+
+test('a page of a ranking that is nearly full is not the last', async () => {
+  const data = Array.from({ length: 12 }, (_, at) => ({ groupName: `品牌${at}`, salesAmount: at }));
+  answerWith(platform, 'sales/group/9', { data });
+  const sent = listenTo(platform, '/sales/group/9');
+  await openScreen('SupplierSalesRankBrand', {});
+  await screen.findByText('品牌0');
+  await loadMore();
+  await waitFor(() => expect(sent.at(-1)).toMatchObject({ pageNo: 2 }));
 });
 
 test('a ranking whose own period went with a reload is of the last 30 days', async () => {

@@ -33,6 +33,7 @@ test('today lasts until now, and is another day in the morning', () => {
     startTime: '2024-02-24 00:00:00',
     endTime: '2024-03-01 23:59:59',
   });
+  expect(timesOf({ preset: 1, choice: choice(2) })).toEqual(presetRange(1));
   expect(timesOf({ preset: 3, choice: choice(2) })).toEqual({
     startTime: '2024-02-01 00:00:00',
     endTime: '2024-02-29 23:59:59',
