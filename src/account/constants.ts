@@ -1,2 +1,2 @@
-/** Device event: an address or an invoice title has arrived. */
+/** Device event: an address or an invoice title was saved. */
 export const SAVED = 'account_record_saved';

@@ -7,11 +7,11 @@ const choice = {
   selectedId: id,
   /** Addresses where this operator does not deliver can't be chosen. */
   operatorId: id,
-  /** The order takes any address, whatever the operator's buyers may change otherwise. */
+  /** The order may go to any address of the buyer, even where he may not choose one otherwise. */
   isTemp: flag,
 };
 
-/** Whether an operator delivers there, the list alone shows. */
+/** Only the list of addresses knows whether the operator delivers there (`isAvailable`). */
 type EditedAddress = Omit<ShippingAddress, 'isAvailable'>;
 
 const address = record({
@@ -27,13 +27,13 @@ const address = record({
 export const accountParams = {
   AddressManage: choice,
   SelectAddress: choice,
-  /** Without an id the form makes a new address. A link could name the street of a thief. */
+  /** Without an id the form makes a new address. Links can't fill it in: they could name a thief's street. */
   CreateAddress: { addressInfo: hidden(address), id },
   InvoiceSelect: {
-    /** An order that is being made, or one that was placed without an invoice. */
+    /** "preorder" is an order that is being made, "order" one that was placed without an invoice. */
     from: oneOf('preorder', 'order'),
     orderId: id,
-    /** Whether the goods can have a VAT invoice; not unless it is said. */
+    /** Whether the goods can have a VAT invoice; false if missing. */
     supportVAT: flag,
   },
   UserSetting: {
@@ -41,7 +41,7 @@ export const accountParams = {
     needShowUpdateHint: flag,
   },
   DestroyAccount: {
-    /** 1 after the agreement was read and accepted: its box is ticked. No link does that. */
+    /** 1 once the user has accepted the agreement, which ticks its box. Links can't set it. */
     confirm: hidden(number),
   },
   LocateSelectAddress: { isLocationPermissionGranted: flag },

@@ -5,7 +5,7 @@ const claims = {
   tab: oneOf(...CLAIM_TABS.map(({ key }) => key)),
   orderId: id,
   pageSize: number,
-  /** How the list came about, other than by the user centre. */
+  /** What has opened the list, other than the user centre. */
   source: oneOf('scanCode', 'partialRefund'),
   barcode: text,
 };
@@ -16,9 +16,9 @@ export const aftersaleParams = {
   SearchAfterSales: claims,
   ASDetail: { asid: needed(text) },
   AsApply: { tradeOrderId: needed(id), tradeOrderLineId: needed(id), onlyRefund: flag },
-  /** `tradeOrderLineIds`: what the caller offers; the platform tells which lines there are. */
+  /** `tradeOrderLineIds`: the lines that the caller offers; the platform says which can be claimed for. */
   BatchApply: { tradeOrderId: needed(id), tradeOrderLineIds: list(id), onlyRefund: flag },
-  /** `t`: what the claim is for. */
+  /** `t`: the kind of claim. */
   ReturnDelivery: { roid: needed(text), t: needed(oneOf('return', 'replacement')) },
 };
 

@@ -25,13 +25,13 @@ beforeEach(async () => {
 });
 
 const newestClaim = () => platform.state.claims.at(-1);
-/** Both sides go on until the newest claim has ended well. */
+/** Both sides go on with the newest claim until it has ended well. */
 const end = () => {
   const claim = newestClaim();
   while (claim && isOpen(claim)) takeFurther(platform.state, claim);
 };
 
-/** What is paid for a line is what a gift card leaves of it. */
+/** An order of which a gift card pays all but `sum`. */
 const leaving = (sum: number, skuId: number, quantity: number): Partial<Placing> => {
   const price = platform.state.goods.get(skuId)?.skus[0]?.listings[1001]?.price ?? 0;
   const card = { id: 1, userId: SHOP, name: '', secret: '' };
@@ -43,9 +43,9 @@ const leaving = (sum: number, skuId: number, quantity: number): Partial<Placing>
 type Case = {
   name: string;
   order: () => Partial<Placing>;
-  /** Pieces of each line, claim after claim. */
+  /** The pieces claimed of each line, one list for each claim. */
   claims: number[][];
-  /** In fen, where it can be told from the order. */
+  /** In fen; missing where the order alone doesn't tell them. */
   refunds?: number[];
   freight?: number;
 };
@@ -139,7 +139,7 @@ test.each(cases)(
     }
 
     if (expected.refunds) expect(refunds).toEqual(expected.refunds);
-    // Everything has come back but the way, to the fen, and nothing is left to claim.
+    // All the money has come back except the freight, to the fen, and nothing is left to claim.
     expect(refunds.reduce((sum, refund) => sum + refund, 0)).toBe(paid - (expected.freight ?? 0));
     expect((await page())?.orderLineList).toEqual([]);
     const shown = await getOrderDetail(order.id);
@@ -164,7 +164,7 @@ test('pieces are claimed once, and free again when the claim came to nothing', a
 
   await buyerCancelReturn({ reverseOrderId: newestClaim()?.id ?? 0 });
   expect(await left()).toEqual([3, 1000]);
-  // Who asks for less for two pieces gets no more for the third.
+  // A smaller refund for two pieces doesn't raise the one for the third.
   await submitReturnApply({ ...two, type: 2 });
   end();
   expect([paidFor(order), ...(await left())]).toEqual([900, 1, 334]);
@@ -199,7 +199,7 @@ test('on its way only the money of an order comes back, before that the order is
       initiateReason: '买家支付后申请取消',
     });
   await cancelOrder(unsent.id, unsent.lines[0]?.id);
-  // The way comes back too.
+  // The freight comes back too.
   const { reverseOrder } = (await getAfterSalesDetail(newestClaim()?.id ?? 0)) ?? {};
   expect(reverseOrder).toMatchObject({ refundAmount: whole, actualRefundAmount: whole });
   expect([paidFor(unsent), statusOf(unsent)]).toEqual([0, 505]);

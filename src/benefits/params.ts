@@ -4,9 +4,9 @@ import { id, needed, passed, text } from '@/kernel/param';
 export const benefitsParams = {
   /** "userHub" shows the tasks too, on a tab of their own. */
   MyIntegral: { sourcePageType: text },
-  /** The card. */
+  /** The id of the gift card. */
   ShoppingCardRecord: { id: needed(id) },
-  /** Those that the order uses already. */
+  /** The gift cards that the order uses already. */
   SelectCard: { selectedCards: passed<CardParam[]>() },
 };
 

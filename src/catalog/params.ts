@@ -7,16 +7,16 @@ export const catalogParams = {
     keyword: text,
     barcode: text,
     specialId: text,
-    /** One brand; the search can't leave it. */
+    /** The search is limited to this brand. */
     brandIds: text,
     frontCategoryId: text,
-    /** Why it was opened: "makeup" to reach a promotion, "wander" a vendor's minimum, "coupon". */
+    /** Why it was opened: "makeup" for a promotion, "wander" for a vendor's minimum, or "coupon". */
     makeupType: text,
     activityId: text,
     marketingActivityKey: text,
-    /** What is offered, told above the goods: a link could promise anything. */
+    /** The offer, shown above the goods. Links can't set it, as they could promise anything. */
     activityDesc: hidden(text),
-    /** Goods that open an exchange purchase, whose state a bar at the bottom shows. */
+    /** The goods count towards an exchange purchase, whose state a bar at the bottom shows. */
     isFromPromotionActivit: flag,
     promotionActivityId: text,
     /** 2 for new customers, 3 for all. */
@@ -25,7 +25,7 @@ export const catalogParams = {
     isSearchWithVendor: flag,
     vendorIds: text,
     vendorId: text,
-    /** Where a link has led there, his goods tell it. */
+    /** Links can't set it: then the vendor's goods bring his name. */
     vendorName: hidden(text),
     operatorId: text,
     logisticsMode: number,
@@ -33,15 +33,15 @@ export const catalogParams = {
     searchType: text,
     ...customerParams,
     customerId: id,
-    /** "proxyOrder": the state is that of the customer's cart. */
+    /** "proxyOrder": the bars are about the customer's cart. */
     cartSourceType: text,
   },
-  /** "MY_LIST" with `buySelect` opens what the shop has bought. */
+  /** `frontCategoryId` "MY_LIST" with `buySelect` opens the goods that the shop has bought before. */
   GoodsSource: { frontCategoryId: text, buySelect: flag },
   SearchPop: { keyword: text, specialId: text, brandIds: text },
   ScanPage: {
     ...customerParams,
-    /** The camera was refused before: it is not asked for again. */
+    /** The user has refused the camera for good, so he is not asked again. */
     neverAskAgain: flag,
     setNeverAskAgain: passed<(isRefused: boolean) => void>(),
   },

@@ -26,14 +26,14 @@ import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
 
 type Props = Pick<ScreenProps<'CreateAddress'>, 'navigation'> & {
-  /** The one to change; without it a new one is made. */
+  /** The address to change; without it the form makes a new one. */
   address?: Partial<ShippingAddress>;
 };
 
 type Values = {
   receiveUserName: string;
   mobile: string;
-  /** Of an address that is changed all of its record, until another area is chosen. */
+  /** The area; of an address that is being changed the whole record, until another area is chosen. */
   area: Area;
   detail: string;
 };
@@ -47,7 +47,7 @@ export function AddressForm({ navigation, address }: Props) {
   );
 
   async function submit({ area, ...values }: Values) {
-    // The server keeps what it is not sent, and a district need not have streets.
+    // The server keeps fields that are not sent, and the new district may have no streets.
     const changed = { streetId: null, street: '', ...area, ...values } as ShippingAddress;
     if (id) await update(id, changed);
     else await create(changed, () => createAddress(changed));
@@ -119,7 +119,7 @@ export function AddressForm({ navigation, address }: Props) {
   );
 }
 
-/** Goods go there: an older try that comes late must not bring the former street back. */
+/** Goods go to this address: an older attempt that arrives late must not restore the former street. */
 const update = (id: number, sent: ShippingAddress) =>
   save(`address ${id}`, () => updateAddress({ ...sent, id }), {
     sent,
@@ -127,8 +127,8 @@ const update = (id: number, sent: ShippingAddress) =>
   });
 
 /**
- * Older addresses have numbers of other kinds: one that is no mobile number stays. Of one that hides a part
- * nobody can change the rest: what is typed into it begins a new one.
+ * Reads what is typed into the phone field. A landline number of an older address stays as it is. Where
+ * `known` hides digits behind "*", it can't be edited: typing begins a new number.
  */
 const typedNumber = (known?: string | null) => (text: string) => {
   if (known?.includes('*') && text.includes('*') && text !== known)

@@ -5,7 +5,7 @@ import { getAppVersionName } from '@/kernel/appInfo';
 
 /** The app's logo with its version. */
 export function AppSign({ name }: { name?: string }) {
-  // In a browser there is none.
+  // In a browser the app has no version.
   const version = getAppVersionName();
   return (
     <View style={styles.sign}>

@@ -5,7 +5,7 @@ import { settings } from '@/kernel/settings';
 
 const { record, recordUrl } = settings.imprint;
 
-/** What the law wants to be said at the foot of a page about the app. */
+/** The lines at the foot of a page about the app that the law asks for. */
 export function Imprint({ lines }: { lines: readonly string[] }) {
   return (
     <View style={styles.foot}>

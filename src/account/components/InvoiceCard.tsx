@@ -55,7 +55,7 @@ export function InvoiceCard({ data, isOff, handleCheck, ...actions }: Props) {
 const isPersonal = ({ invoiceKind, invoiceType }: InvoiceTitle) =>
   invoiceKind === INVOICE_KIND.electronic && invoiceType === INVOICE_TYPE.person;
 
-/** Tells it from all others: a company may have one of each kind. */
+/** Names a title with its kind: a company may have one title of each kind. */
 export const nameOf = (title: InvoiceTitle) =>
   isPersonal(title) ? kindOf(title) : `${title.title}（${kindOf(title)}）`;
 

@@ -18,11 +18,11 @@ type Props = {
   title?: string;
   /** False: titles for VAT invoices can't be chosen. */
   supportVAT?: boolean;
-  /** Says why they can't. */
+  /** Explains why titles for VAT invoices can't be chosen. */
   showSupportVATTip?: boolean;
-  /** Gets the title that was tapped; no other is taken until it has ended. */
+  /** Gets the title that was tapped; further taps wait until its promise has ended. */
   handleSelect?: (title: InvoiceTitle) => Promise<unknown>;
-  /** The invoice is asked for with that, and can't be changed: a slip is caught by a question. */
+  /** Choosing a title requests the invoice for good, so the page asks for a confirmation. */
   isFinal?: boolean;
 };
 

@@ -8,11 +8,11 @@ type Props = {
   title: string;
   lines: readonly string[];
   onClose: () => unknown;
-  /** Leads to the page of the system's settings that helps. */
+  /** Opens the page of the system's settings that helps. */
   onSet: () => unknown;
 };
 
-/** Tells what keeps the phone from finding its position, and leads to where that can be changed. */
+/** Says why the phone can't find its position, and leads to the settings that change it. */
 export function LocateDialog({ visible, title, lines, onClose, onSet }: Props) {
   const set = () => {
     onClose();

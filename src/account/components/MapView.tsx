@@ -6,9 +6,9 @@ import { mapPicture } from '@/domain/area/mapApi';
 const HEIGHT = 240;
 
 type Props = {
-  /** The middle: longitude and latitude, joined by a comma. */
+  /** The map's centre: longitude and latitude, joined by a comma. */
   location: string;
-  /** Marks the middle as the place where the phone is. */
+  /** Marks the centre as the phone's position. */
   isPosition: boolean;
 };
 

@@ -5,7 +5,7 @@ import { createStyle, themes } from '@/components/theme';
 type Props = {
   name: string;
   address: string;
-  /** The place where the phone is. */
+  /** This place is the phone's position. */
   isCurrent?: boolean;
   onPress: () => unknown;
 };

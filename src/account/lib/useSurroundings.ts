@@ -9,16 +9,16 @@ import { useReturnToApp } from '@/kernel/useReturnToApp';
 import { useSubmit } from '@/kernel/useSubmit';
 import { within } from '@/kernel/utils';
 
-/** The phone's position and the map's answers come in this time, or not at all. */
+/** How long to wait for the phone's position, and for the map's answers. */
 export const PATIENCE = 15_000;
 
-/** Where the map stands until the phone has found itself. */
+/** The centre of the map until the phone's position is known. */
 const START = '116.310003,39.991957';
 
-/** What keeps the phone from being found. */
+/** Why the phone's position can't be found. */
 type Obstacle = 'service' | 'permission';
 
-/** Finds the phone, and again when its location service is switched on, and what lies around it. */
+/** The phone's position and the places around it, looked up anew when the location service is switched on. */
 export function useSurroundings(hasPermission: boolean) {
   const [location, setLocation] = useState(START);
   const [isFound, setFound] = useState(false);
@@ -60,7 +60,7 @@ export function useSurroundings(hasPermission: boolean) {
     };
   }, []);
 
-  // What he has allowed there counts when he is back.
+  // Looks the position up again when the user comes back from the settings.
   const markAway = useReturnToApp(locate);
   function openSettings() {
     markAway(true);

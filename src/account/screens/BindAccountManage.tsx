@@ -48,7 +48,7 @@ const ROWS: readonly Row[] = [
 /** The accounts of other apps with which the user can log in here. */
 export default function BindAccountManage() {
   const bound = useRecord(getBindType, []);
-  // Without an answer every app counts as there: its login then fails by itself.
+  // Without an answer every app counts as installed: logging in with a missing one fails by itself.
   const { value: channels = [] } = useRecord(
     () => LoginHandler.getChannelInfo().catch(() => []),
     [],

@@ -22,7 +22,7 @@ import { checkBeforeDestroy, destroyAccount, sendSmsByDestroy, unBindPhone } fro
 /** Deletes the account: an agreement first, then the proof that its number is the user's. */
 export default function DestroyAccount({ route }: ScreenProps<'DestroyAccount'>) {
   const mobile = useCommonData((data) => data.user?.mobile) ?? '';
-  /** The number to prove. It is off the account before the page is left. */
+  /** The mobile number to prove; kept here, as the account loses it before the page is left. */
   const [asked, setAsked] = useState<string>();
 
   const destroy = async () => {

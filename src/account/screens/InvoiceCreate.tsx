@@ -26,7 +26,7 @@ type Texts = Record<
   | 'regBankAccount',
   string
 >;
-/** What is chosen belongs to the form, too: whoever has to log in before he can send it finds it again. */
+/** The choices are values of the form, too, so that a login before sending brings them back. */
 type Values = Partial<Texts> & { kind: string; receiver: string };
 
 const KINDS = ['电子普通发票', '增值税专用发票'];
@@ -50,7 +50,7 @@ export default function InvoiceCreate({ navigation }: ScreenProps<'InvoiceCreate
             invoiceType: receiver ? INVOICE_TYPE.company : INVOICE_TYPE.person,
           }),
     };
-    // What the platform keeps of a company's name is the title.
+    // The platform keeps a company's name as the title.
     await create({ ...title, company: undefined }, () => createInvoice(title));
     deviceEvents.emit(SAVED);
     toast.info('创建成功');

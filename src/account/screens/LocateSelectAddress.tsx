@@ -110,7 +110,7 @@ export default function LocateSelectAddress({
 
 const areaOf = ({ province, city, district }: Surroundings) => province + city + district;
 
-/** Places for what is typed. While there are none, because nothing is searched, `tips` is missing. */
+/** Places that match the typed text; `tips` is undefined while nothing is searched. */
 function useSearch(location: string, district: string | undefined) {
   const [text, setText] = useState('');
   const [tips, setTips] = useState<MapTip[]>();
@@ -123,7 +123,7 @@ function useSearch(location: string, district: string | undefined) {
     const found = await within(PATIENCE, searchAddress(location, typed, district)).catch(
       () => null,
     );
-    // A refusal says nothing about what is shown.
+    // When a search was refused, the places that are shown stay.
     if (turn !== newest.current || found === undefined) return;
     setTips(found?.filter((tip) => tip.adcode && tip.location));
   }

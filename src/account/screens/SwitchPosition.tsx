@@ -13,20 +13,20 @@ import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 
-/** Where the buyer shops, and another region in its place. */
+/** Shows the region in which the buyer shops, and lets him choose another. */
 export default function SwitchPosition() {
   const position = usePosition();
   const { isBusy, run } = useBusy();
   const choose = (area: AddressRecord) =>
     run(async () => {
-      // An operator may serve several regions, and is answered with one of them; where none does,
-      // the platform itself is.
+      // The answer names the operator that serves the region, maybe under another of its regions. Where
+      // nobody does, it is the platform itself.
       const { operatorId } = (await getAdvanceInfoV2({ operatorid: area.regionId ?? '' })) ?? {};
       if (!operatorId || String(operatorId) === String(FALLBACK_OPERATOR)) {
         toast.info('所选区域暂未开通服务', 2);
         return;
       }
-      // The position is asked for anew when its shop or this mark changes.
+      // The position is loaded anew when the operator or `refreshId` changes.
       store.set('changedPosition', { ...area, operatorId, refreshId: Date.now() });
     });
   return (

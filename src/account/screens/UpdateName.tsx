@@ -10,7 +10,7 @@ const NICKNAME_REG = /^[\d_a-zA-Z\u4E00-\u9FA5]{1,11}$/;
 
 export default function UpdateName({ navigation }: ScreenProps<'UpdateName'>) {
   const user = useCommonData((data) => data.user);
-  // The user may be told later than the page opens.
+  // The user may still be loading when the page opens.
   return <NameForm key={user?.id} navigation={navigation} first={user?.nickname || user?.mobile} />;
 }
 

@@ -21,7 +21,8 @@ export default function UpdatePassword({ navigation }: ScreenProps<'UpdatePasswo
     }
     await doOnce(
       insist(updatePasswd(values.oldPassword, values.newPassword)),
-      // What is in force can be replaced by itself. A refusal is final: more tries may lock the account.
+      // After a lost answer: the new password can only replace itself if it is in force. A refusal is final,
+      // as more tries may lock the account.
       async (failure) => !isAnswer(failure) && updatePasswd(values.newPassword, values.newPassword),
     );
     await new Promise<void>((end) => toast.info('修改成功', 2, end));

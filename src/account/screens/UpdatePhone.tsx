@@ -31,7 +31,7 @@ export default function UpdatePhone({ navigation }: ScreenProps<'UpdatePhone'>) 
     await doOnce(insist(resetPhone(values, verifyToken ?? '')), readUser, { mobile });
     store.set('user', { ...store.get('user'), mobile });
     store.reload('authUser');
-    // Until it is left, the form can't be sent again.
+    // The form stays busy until the page is left, so that it can't be sent twice.
     await new Promise<void>((end) => toast.info('修改成功', 2, end));
     if (navigation.isFocused()) NavigationService.navigate('UserSetting');
   }
@@ -56,7 +56,7 @@ const STEP_COLORS = { activeColor: themes.$primaryColor };
 type FormProps = {
   step: number;
   name: string;
-  /** The number that stands; without it a new one is typed. */
+  /** The present number, which can't be edited; without it the user types a new one. */
   mobile?: string;
   submitText: string;
   onSubmit: (values: CodeValues) => Promise<unknown>;

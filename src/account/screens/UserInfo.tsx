@@ -33,7 +33,7 @@ const PICTURES = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
 
 const toDay = (date: Date | string) => formatDate(date, '', FORMAT.dDate);
 
-/** What others may know of the user; each thing is saved as soon as he has chosen it. */
+/** The user's profile; each field is saved as soon as it is chosen. */
 export default function UserInfo() {
   const user = useCommonData((data) => data.user) ?? {};
   const detail: UserDetail = user.userDetail ?? {};
@@ -114,7 +114,7 @@ export default function UserInfo() {
   );
 }
 
-/** The server takes birthday and gender together. Who has told no birthday gets none. */
+/** The server takes birthday and gender together; an unknown birthday is left out. */
 async function saveDetail(changes: UserDetail) {
   const held: UserDetail = store.get('user')?.userDetail ?? {};
   const { birthday, gender = 2 } = { ...held, ...changes };

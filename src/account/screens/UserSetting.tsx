@@ -135,7 +135,7 @@ function Group({ rows }: { rows: readonly (Row | false)[] }) {
   );
 }
 
-/** What a page in a browser does not have: versions, a cache, and the way to delete the account. */
+/** Rows that only the app has: its version, its cache, and deleting the account. */
 function AppRows({ hasUpdate = false }: { hasUpdate?: boolean }) {
   const cache = useCache();
   const [isLeaving, setLeaving] = useState(false);

@@ -17,12 +17,12 @@ import { removeUser, sendSmsByDestroy } from '../api';
 /** Deletes the account of a user who proves that its number is his. */
 export default function WriteOff() {
   const mobile = useCommonData((data) => data.authUser?.mobile) ?? '';
-  // A deletion that was broken off has taken the number off: there is nothing to prove by it.
+  // An interrupted deletion has already taken the number off the account: there is none left to prove.
   const isHalfDeleted = useCommonData(({ user }) => Boolean(user?.id && !user.mobile));
   useOnShow(() => {
     if (isHalfDeleted) NavigationService.replace('DestroyAccount');
   }, [isHalfDeleted]);
-  // The number may be told later than the page opens.
+  // The number may still be loading when the page opens.
   return <WriteOffForm key={mobile} mobile={mobile} />;
 }
 

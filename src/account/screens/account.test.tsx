@@ -78,7 +78,7 @@ describe('the profile', () => {
     type('原密码', 'xiaohe');
     press('确认');
     await screen.findByText('原密码错误');
-    // Whoever is wrong too often is locked out.
+    // Wrong passwords lock the account, so a refused one is not sent again.
     expect(platform.log.filter(({ path }) => path.endsWith('change-password'))).toHaveLength(1);
     type('原密码', 'xiaohe123');
     loseAnswer('change-password');
@@ -108,7 +108,7 @@ describe('the profile', () => {
     await arriveAt('Login');
     expect(accountOf(platform, '13800000007')).toBeUndefined();
     expect(store.get('user')).toEqual({});
-    // The number was off already: that it can't be taken off again is nobody's concern.
+    // The first try has already taken the number off; that this fails now is not shown.
     expect(screen.queryByText('请先获取短信验证码')).toBeNull();
   });
 
@@ -128,7 +128,7 @@ describe('the profile', () => {
   const UNSURE = '暂时不知道账号是否已注销，请登录核对';
   test.each([
     ['mobile/unbind', 'DestroyAccount', '注销成功', 'Login'],
-    // Who is a guest by now may also have been logged out.
+    // Now a guest: the account may be deleted, or only logged out.
     ['user-destroy', 'DestroyAccount', UNSURE, 'Login'],
     ['removeUser', 'WriteOff', UNSURE, 'Login'],
     ['', 'WriteOff', '注销成功', 'MainForBusiness'],
@@ -258,7 +258,7 @@ describe('the settings', () => {
     const platform = await startPlatform('certified shop');
     platform.switches.update = 'optional';
     standIns.next('download', 'fail');
-    // He has put it off at the start.
+    // The user has postponed this update at the start.
     await appStorage.set('appUpdateCancelVersion', '9.0.0');
     await openScreen('About');
     await screen.findByText('有新版本可更新');
@@ -282,7 +282,7 @@ describe('the settings', () => {
     await openScreen('SwitchPosition');
     fireEvent.press(await screen.findByText('重选'));
     fireEvent.press(await screen.findByText('浙江省'));
-    // Its operator serves several, and is known by another one.
+    // The operator of this district serves several, and is listed under another one.
     fireEvent.press(await screen.findByText('上城区'));
     await waitFor(() => expect(screen.getByRole('radio', { name: '上城区' })).toBeChecked());
     press('确定');
@@ -354,7 +354,7 @@ describe('invoices', () => {
     await openScreen('InvoiceCreate');
     fireEvent.press(await screen.findByRole('radio', { name: kind }));
     for (const [field, text] of Object.entries(texts)) type(`请填写${field}`, text);
-    // It is lit already, and costs nobody what he has typed.
+    // This kind is chosen already: tapping it again keeps what was typed.
     fireEvent.press(screen.getByRole('radio', { name: kind }));
     press('保存');
     await arriveAt('MainForBusiness');
@@ -375,7 +375,7 @@ describe('invoices', () => {
     expect(Boolean(screen.queryByText('当前订单商品不能开具增值税专用发票'))).toBe(!expected);
     fireEvent.press(row);
     if (expected) {
-      // A slip is taken back.
+      // A tap by mistake can be cancelled.
       await screen.findByText(/^北京惠民便利店有限公司（增值税专用发票）/);
       pressButton('取消');
       await seeVanish('确定用此抬头开票？');
@@ -397,7 +397,7 @@ describe('invoices', () => {
     const { purchases, orders, invoiceTitles } = platform.state;
     const purchase = purchases.find(({ buyerId }) => buyerId === 20001);
     const order = orders.find(({ purchaseId }) => purchaseId === purchase?.id);
-    // The same company's; another phone has asked for it.
+    // Another phone has requested an invoice with another title of the same company.
     const invoiceTitle = { ...invoiceTitles.find((title) => title.id === id), ...other };
     Object.assign(purchase ?? {}, { invoiceTitle });
     await openScreen('InvoiceSelect', { from: 'order', orderId: order?.id, supportVAT: true });

@@ -187,7 +187,7 @@ describe('an address on the map', () => {
     type(SEARCH, '小');
     type(SEARCH, '数码');
     await screen.findByText('文三路数码大厦');
-    // The word itself comes back as a kind of place, which is none.
+    // The map also suggests the typed word as a kind of place, which has no address.
     expect(screen.queryByText('数码')).toBeNull();
     await letGo();
     expect(screen.getByText('文三路数码大厦')).toBeTruthy();

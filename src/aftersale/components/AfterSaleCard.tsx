@@ -18,7 +18,7 @@ import { AfterSaleOperations, awaitsReceipt } from './AfterSaleOperations';
 
 type OrderCardProps = OrderRecord & { openChat: () => unknown };
 
-/** An order for which something can be claimed still. */
+/** An order with goods that can still be claimed for. */
 export function ClaimableOrderCard({ order, orderLines, openChat }: OrderCardProps) {
   const { orderId } = order;
   const goodsNum = boughtLines(orderLines).length;
@@ -58,7 +58,7 @@ export function ClaimableOrderCard({ order, orderLines, openChat }: OrderCardPro
 
 type ClaimCardProps = {
   entry: AfterSaleListEntry;
-  /** The list holds open claims alone, and tells no outcomes. */
+  /** The list holds open claims only, so it shows no outcomes. */
   isInProgress: boolean;
   openChat: () => unknown;
   run: Run;
@@ -71,7 +71,7 @@ const COLORS: Record<string, string | undefined> = {
   REQUEST_REJECTED: themes.$primaryColor,
 };
 
-/** A claim, with how far it has come. */
+/** A claim in a list, with its progress. */
 export function AfterSaleCard(props: ClaimCardProps) {
   const { entry, isInProgress, openChat, run, refreshData } = props;
   const { reverseOrder, operations, rejectReason, roleStatusDisplayMap } = entry;
@@ -163,7 +163,7 @@ const styles = createStyle({
   },
   refused: { color: '$primaryColor', backgroundColor: '#FFF0EF' },
   bold: { fontWeight: 'bold' },
-  // Those of the whole card, apart from what belongs to one of its goods.
+  // The buttons for the whole card, apart from those of single goods.
   buttons: {
     minHeight: 44,
     marginTop: 4,

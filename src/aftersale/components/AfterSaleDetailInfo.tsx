@@ -9,7 +9,7 @@ import { formatDate, formatPrice } from '@/kernel/format';
 import type { AfterSaleDetail, ReturnWarehouse, ReverseOrder } from '../api';
 import { rejectReasonOf } from '../lib/claimLines';
 
-/** Where the merchant wants the goods of this claim. */
+/** The address to which the merchant wants the goods of this claim. */
 export function ReturnAddressBlock({ warehouseInfo }: Pick<ReverseOrder, 'warehouseInfo'>) {
   if (!warehouseInfo?.contactName) return null;
   const { contactName, contactMobile, ...place } = warehouseInfo;
@@ -68,7 +68,7 @@ export const ShipmentInfoBlock = ({
 export function AfterSaleDetailInfo({ reverseOrder, rejectReason }: AfterSaleDetail) {
   const { outId, reverseType, refundAmount, actualRefundAmount, createdAt } = reverseOrder;
   const reason = rejectReasonOf(reverseOrder, rejectReason);
-  // Its money comes back only where there are no new goods.
+  // An exchange shows a refund only where no new goods came.
   const isReplacement = reverseType?.value === 'replacement';
   return (
     <>
@@ -126,7 +126,7 @@ const MoneyRow = ({ label, fen }: { label: string; fen?: number }) =>
 
 type ProblemProps = { notes?: string | null; images?: readonly string[] | null };
 
-/** What the shop has told of the problem. */
+/** The shop's description of the problem. */
 export function ProblemBlock({ notes, images }: ProblemProps) {
   if (!notes && !images?.length) return null;
   return (

@@ -9,11 +9,11 @@ import { claimLineKind } from '../lib/claimLines';
 type Props = {
   line: OrderLine;
   onPress: () => unknown;
-  /** What can be done for these goods alone. */
+  /** Buttons for these goods alone. */
   children?: ReactNode;
 };
 
-/** Goods for which something is or can be claimed. */
+/** Goods that are claimed for, or can be. */
 export const AfterSaleLineCard = ({ line, onPress, children }: Props) => (
   <PressCard onPress={onPress}>
     <Goods line={line}>{children}</Goods>

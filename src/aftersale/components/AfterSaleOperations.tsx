@@ -25,7 +25,7 @@ type Props = {
   refreshData: () => unknown;
 };
 
-/** What the claims' cards tell in another way. */
+/** Operations without a button: the card itself shows why the claim was refused. */
 const REASONS = [
   'check_seller_reject_reason',
   'check_platform_reject_reason',
@@ -33,7 +33,7 @@ const REASONS = [
 ];
 const CONFIRM = 'replacement_buyer_confirmed';
 
-/** Which of a claim's operations show a button: receipts are confirmed on its own page. */
+/** Operations that get a button. A receipt is confirmed only on the claim's own page. */
 export const shownOperations = (
   operations: readonly AfterSaleOperation[] | null | undefined,
   source: Source,
@@ -45,7 +45,7 @@ export const shownOperations = (
       (event !== CONFIRM || source === 'detail'),
   );
 
-/** New goods are on their way, or there: nothing is done before the buyer has said so. */
+/** The merchant has sent new goods, whose receipt the buyer has to confirm first. */
 export const awaitsReceipt = (operations: readonly AfterSaleOperation[] | null | undefined) =>
   shownOperations(operations, 'detail').some(({ event }) => event === CONFIRM);
 

@@ -21,7 +21,7 @@ type Props<Values extends Claiming> = {
   form: FormInstance<Values>;
   kinds: readonly OfferedKind[];
   goods: ReactNode;
-  /** What comes back; new goods have none. */
+  /** The refund; an exchange has none. */
   amount?: ReactNode;
   /** Stands beside the button. */
   beside?: ReactNode;

@@ -9,7 +9,7 @@ type Props = Pick<ClaimableLine, 'skuDetail'> & {
   wrapStyle?: StyleProp<ViewStyle>;
 };
 
-/** Goods of an order for which something is claimed. */
+/** Goods of an order that are being claimed for. */
 export function ClaimedGoodsCard({ skuDetail, ...rest }: Props) {
   const { itemName, skuImage, unitPrice, skuAttr, unit, sourceType, masterId } = skuDetail;
   return (

@@ -15,7 +15,7 @@ type Props = {
 
 const PLACEHOLDER = '请选择物流公司';
 
-/** The courier who takes the goods; a search finds him among many. */
+/** The field for the courier who takes the goods back, chosen from a list that can be searched. */
 export function CourierField({ couriers, value, onChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -67,7 +67,7 @@ function Couriers({ couriers, onCancel, onChoose }: CouriersProps) {
       <SearchBar showCancelButton placeholder="顺风" onChange={setWord} onCancel={onCancel} />
       <FlatList
         keyboardShouldPersistTaps="handled"
-        // Nobody can choose one without a name.
+        // Couriers without a name can't be chosen.
         data={couriers.filter(({ companyName }) => companyName?.toLowerCase().includes(wanted))}
         keyExtractor={({ companyCode }) => companyCode}
         renderItem={({ item }) => (

@@ -9,19 +9,19 @@ import { amountProblem } from '../lib/claimRules';
 type Props = {
   /** In yuan, as it is typed. */
   value?: string;
-  /** Without it the amount can only be read. */
+  /** Without `onChange` the amount can only be read. */
   onChange?: (yuan: string) => unknown;
-  /** No more fen than these can be typed. */
+  /** The highest refund, in fen. */
   most?: number;
 };
 
-/** What the shop asks back. */
+/** The refund that the shop asks for. */
 export function RefundAmount({ value, onChange, most = 0 }: Props) {
   const input = useRef<TextInput>(null);
   function type(text: string) {
     const problem = amountProblem(text, most);
     if (problem) toast.fail(problem);
-    // Whatever would be taken out of it could make another amount: ".5" is not ¥5.
+    // The text stays as typed: correcting ".5" by leaving out the point would make it ¥5.
     onChange?.(text);
   }
   return (

@@ -10,13 +10,13 @@ import { useRecord } from '@/kernel/useRecord';
 
 type Props = {
   shopId: number;
-  /** Whoever has to send goods there is told when the address could not be loaded. */
+  /** The buyer has to send goods to this address: he is told when it could not be loaded. */
   goesBack: boolean;
 };
 
 /**
- * Where the shop that sold the goods takes them back. The card keeps its place while it loads: what
- * stands below it can be read meanwhile.
+ * The address to which the goods go back. The card keeps its place while it loads, so that nothing below it
+ * moves.
  */
 export function SendBackCard({ shopId, goesBack }: Props) {
   const { value, loading, reload } = useRecord(
@@ -62,6 +62,6 @@ const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: '$darkGray' },
   link: { fontSize: 14, color: '$primaryColor' },
-  // Its three rows.
+  // The height of the address's three rows.
   place: { height: 96, justifyContent: 'center' },
 });

@@ -2,7 +2,7 @@ import { lineKind } from '@/domain/order/lineKinds';
 import type { OrderLine } from '@/domain/order/orderRecord';
 import type { ClaimedGoods, RejectReason, ReverseOrder } from '../api';
 
-/** Goods of a claim as a line of their order. */
+/** Turns goods of a claim into a line of their order. */
 const toLine = (goods: ClaimedGoods, masterId: number | undefined): OrderLine => ({
   orderLineId: goods.orderLineId ?? 0,
   quantity: goods.quantity,
@@ -19,7 +19,7 @@ const toLine = (goods: ClaimedGoods, masterId: number | undefined): OrderLine =>
   },
 });
 
-/** All lines of a claim are of one kind, which only its groups tell. */
+/** All lines of a claim are of one kind (`masterId`), which only the claim's groups tell. */
 export function claimedLines({ skuDetail, reverseOrderLineGroupInfoList }: ReverseOrder) {
   const [first] = reverseOrderLineGroupInfoList?.[0]?.masterReverseOrderLineInfoList ?? [];
   return (skuDetail ?? []).map((goods) => toLine(goods, first?.masterId));
@@ -28,7 +28,7 @@ export function claimedLines({ skuDetail, reverseOrderLineGroupInfoList }: Rever
 const ADD_ONS = [2, 3, 4];
 const PRIZE = 7;
 
-/** How after-sales cards draw a line: prizes as bought goods, and labels on small rows at the top. */
+/** How a card draws a line of a claim: a prize like bought goods, a small row with its label on top. */
 export function claimLineKind(line: OrderLine) {
   const { masterId = 0, isGift } = line;
   const isPlain = masterId === PRIZE || (isGift && !ADD_ONS.includes(masterId));
@@ -43,7 +43,7 @@ const REASONS = [
   'check_seller_reject_reason',
 ];
 
-/** Why a claim was refused; who has cancelled it himself knows. */
+/** Why a claim was refused; none where the buyer has cancelled it himself. */
 export function rejectReasonOf(
   { outId }: ReverseOrder,
   rejectReason: RejectReason | null | undefined,

@@ -1,6 +1,6 @@
 import type { AfterSaleLogEntry, ClaimParcel, ReverseOrder } from '../api';
 
-/** The entries that are for the buyer, the newest first. Their ids may be texts. */
+/** The entries meant for the buyer, the newest first. Their ids may be texts. */
 export const shownEntries = (entries: readonly AfterSaleLogEntry[]) =>
   entries
     .filter(({ needDisplayCurrentStatus }) => needDisplayCurrentStatus)
@@ -12,7 +12,7 @@ const SENT_BACK = 130;
 const REPLACED = 200;
 const WITH_PARCELS = ['return', 'replacement'];
 
-/** The parcel that an entry tells of, if its way can be followed. */
+/** The parcel that an entry is about, if it can be tracked. */
 export function parcelOf(
   { currentStatus, currentStatusDisplay }: AfterSaleLogEntry,
   { reverseType, buyerLogisticInfo, warehouseLogisticInfo }: ReverseOrder,

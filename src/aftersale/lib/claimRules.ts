@@ -2,12 +2,12 @@ import { toCents } from '@/kernel/money';
 import type { ClaimableLine, ClaimOffer } from '../applyApi';
 import { CLAIM_KINDS, type ClaimKind, type ReasonKey } from '../constants';
 
-/** What is wanted for the goods, and why: the reasons belong to the kind. */
+/** The kind of claim and its reason, which belongs to the kind. */
 export type Wish = { kind: ClaimKind; reason?: string };
 
 type Left = Pick<ClaimableLine, 'availableApplyQuantity' | 'availableRefundAmount'>;
 
-/** The most that comes back for some of the pieces, in whole fen. */
+/** The highest refund for some of the pieces, in whole fen. */
 export function largestRefund(left: Left, quantity: number): number {
   const { availableApplyQuantity: all, availableRefundAmount: amount } = left;
   return quantity < all ? Math.floor((amount * quantity) / all) : amount;
@@ -15,7 +15,7 @@ export function largestRefund(left: Left, quantity: number): number {
 
 export type OfferedKind = { code: ClaimKind; desc: string; reasons: string[] };
 
-/** What the platform offers of what a form can send, in its order. */
+/** The kinds of claims that the platform offers and the form can send, in the platform's order. */
 export const offeredKinds = (
   offer: ClaimOffer | null,
   sendable: readonly ReasonKey[] = KINDS,
@@ -29,7 +29,7 @@ export const offeredKinds = (
 
 export const KINDS = Object.keys(CLAIM_KINDS) as ReasonKey[];
 
-/** What a form begins with: the kind for which it was opened, if that can be had. */
+/** What a form begins with: the kind for which it was opened, if that is offered. */
 export function firstWish(kinds: readonly OfferedKind[], onlyRefund: boolean): Wish {
   const wanted = onlyRefund ? CLAIM_KINDS.only_refund : CLAIM_KINDS.return;
   const { code = wanted, reasons = [] } =
@@ -39,7 +39,7 @@ export function firstWish(kinds: readonly OfferedKind[], onlyRefund: boolean): W
 
 const MONEY = /^[0-9]+[.]?[0-9]{0,2}$/;
 
-/** What is wrong with a typed amount, of which no more than `most` fen can come back. */
+/** What is wrong with a typed amount; `most` is the highest refund in fen. */
 export function amountProblem(yuan: string, most: number): string | undefined {
   if (!MONEY.test(yuan)) return '请输入正确格式的数字，最多两位小数';
   return toCents(yuan) > most ? '退款金额不可超过实付金额' : undefined;

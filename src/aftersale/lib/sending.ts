@@ -16,7 +16,7 @@ import {
 import { CLAIM_KINDS, type ClaimTab } from '../constants';
 import { KINDS, type Wish } from './claimRules';
 
-/** Sends a claim for goods of an order: once, whatever becomes of the answer. */
+/** Sends a claim for goods of an order, and only once even if its answer is lost. */
 export function useClaim(orderId: number) {
   const create = useCreate(
     async () => [{ id: (await getOrderDetail(orderId))?.order.latestReverseOrderId }],
@@ -41,7 +41,7 @@ export function useClaim(orderId: number) {
         reasonText: reason,
         buyerNotes: complaint.buyerNotes,
         skuDetail: lines.map(({ orderLineId, quantity }) => ({ orderLineId, quantity })),
-        // New goods come without money.
+        // An exchange brings no money back.
         refundAmount: kind === CLAIM_KINDS.replacement ? undefined : refundAmount,
       },
       imageInfo: { applyImageList: complaint.imageList },
@@ -52,12 +52,12 @@ export function useClaim(orderId: number) {
 
 async function readClaim({ id }: { id?: Id | null }) {
   const { reverseOrder, imageInfo } = (await getAfterSalesDetail(id ?? 0)) ?? {};
-  // The gifts that came with the goods, the platform adds by itself.
+  // Without gifts: the platform adds those to the claim by itself.
   const skuDetail = reverseOrder?.skuDetail?.filter(({ isGift }) => !isGift);
   return { reverseOrder: { ...reverseOrder, skuDetail }, imageInfo };
 }
 
-/** Each kind has a call of its own, and a single line is told in another way than several. */
+/** Each kind of claim has its own call, and one for several lines is sent in another form. */
 function send(
   orderId: number,
   type: Wish['kind'],
@@ -78,7 +78,7 @@ function send(
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'getState'>;
 
-/** A form that was sent gives way to the list of claims, if it is still in front. */
+/** Replaces a form that was sent by the list of claims, if the form is still in front. */
 export function showClaims(navigation: Navigation, tab: ClaimTab) {
   if (!navigation.isFocused()) return settleForms(navigation);
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'AfterSales');

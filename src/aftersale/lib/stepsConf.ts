@@ -3,7 +3,7 @@ import type { ReverseOrder } from '../api';
 type Step = {
   title: string;
   description: string;
-  /** The statuses that stand for it; none for one that took the place of others. */
+  /** The statuses in which a claim is at this step; none for a step that replaces others. */
   include?: readonly number[];
 };
 type StepConf = { stepConfig: Step[]; current: number };
@@ -13,7 +13,7 @@ const step = (title: string, ...include: number[]): Step => ({ title, descriptio
 const START = [step('提交申请', 100), step('商家审核', 110)];
 const REFUNDING = [160, 161, 162, 163];
 
-/** By the kind of claim. */
+/** The steps of each kind of claim. */
 const ROADS: Record<string, readonly Step[] | undefined> = {
   return: [
     ...START,
@@ -30,14 +30,14 @@ const ROADS: Record<string, readonly Step[] | undefined> = {
   only_refund: [...START, step('退款处理', ...REFUNDING), step('售后完成', 191)],
   cod_cancel: [step('提交申请', 100), step('待商家审核', 110), step('售后完成', 191)],
 };
-/** There were no new goods: the money came back. */
+/** The steps of an exchange that ended with a refund, as there were no new goods. */
 const REPLACEMENT_REFUNDED = [
   ...(ROADS.replacement ?? []).slice(0, 3),
   step('退款处理', 170, 150, ...REFUNDING),
   step('售后完成', 191),
 ];
 
-/** What a status is called while it lasts. */
+/** The title of a step while the claim has this status. */
 const TITLES: Record<number, string | undefined> = {
   110: '待商家审核',
   120: '待退回货物',
@@ -51,7 +51,7 @@ const TITLES: Record<number, string | undefined> = {
 };
 const DONE = [191, 200, 180];
 
-/** The steps of a claim, and the present one: −1 none, their number when all are done. */
+/** The steps of a claim, and the index of the present one: −1 for none, the count when all are done. */
 export function stepsConf({ reverseType, status, extra }: ReverseOrder): StepConf {
   const kind = reverseType?.value ?? '';
   const code = status?.code ?? 0;

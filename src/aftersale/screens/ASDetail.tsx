@@ -88,7 +88,7 @@ export default function ASDetail({ route }: ScreenProps<'ASDetail'>) {
   );
 }
 
-/** Kinds for which the shop sends its goods to the merchant. */
+/** Kinds of claims for which the shop sends goods back. */
 const GOES_BACK = ['return', 'replacement'];
 const CANCELLED = 101;
 
@@ -124,7 +124,7 @@ function StatusHeader({ reverseOrder }: { reverseOrder: ReverseOrder }) {
   );
 }
 
-/** Until something has come back, the chat tells what was asked for. */
+/** What the claim is about, for the chat: the refund, or the exchange that was asked for. */
 function soughtOf({ reverseType, actualRefundAmount, refundAmount }: ReverseOrder) {
   const isReplacement = reverseType?.value === 'replacement';
   if (isReplacement && !actualRefundAmount) return reverseType?.desc ?? '';
@@ -146,7 +146,7 @@ const ClaimService = ({ reverseOrder }: { reverseOrder: ReverseOrder }) => (
 const styles = createStyle({
   content: { paddingBottom: 24 },
   status: { height: 110, paddingTop: 20, paddingHorizontal: 12, overflow: 'hidden' },
-  // The parcel that is drawn at its right would stand behind the last step.
+  // Wider than the page, so that the parcel at the picture's right isn't behind the last step.
   ground: { position: 'absolute', left: 0, right: -110, top: 0, height: 110 },
   cancelled: { flexDirection: 'row', alignItems: 'center', columnGap: 12, paddingHorizontal: 8 },
   title: { fontSize: 20, lineHeight: 28, color: '$white' },

@@ -19,13 +19,13 @@ import { AfterSaleCard, ClaimableOrderCard } from '../components/AfterSaleCard';
 import { CLAIM_TABS } from '../constants';
 
 /**
- * What a shop can claim and has claimed. The tab stands in the route, so that whoever leads here
- * again chooses it.
+ * The orders that a shop can claim for, and its claims. The tab is a parameter of the route, so that links to
+ * an open page can change it.
  */
 export default function AfterSales({ navigation, route }: ScreenProps<'AfterSales'>) {
   const { tab = 'order', orderId, pageSize = 10, source, barcode } = route.params;
   const isScanned = source === 'scanCode';
-  /** Who comes from an order finds its number in the field. */
+  /** Opened from an order, the page searches its number first. */
   const firstWord = source === 'partialRefund' && orderId ? String(orderId) : '';
   const [typed, setTyped] = useState(firstWord);
   const [keyword, setKeyword] = useState(firstWord);
@@ -88,7 +88,7 @@ export default function AfterSales({ navigation, route }: ScreenProps<'AfterSale
           <ClaimableOrderCard {...item} openChat={() => openChat()} />
         )
       }
-      // Rows are drawn again only for new data, and the chat's agent comes late.
+      // Rows are drawn again only for new data, but the chat is ready later than they are.
       extraData={openChat}
       empty={<SpriteEmpty of="claims" label="暂无售后信息~" style={styles.empty} />}
     >

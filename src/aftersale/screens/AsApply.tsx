@@ -24,7 +24,7 @@ import { showClaims, useClaim } from '../lib/sending';
 
 type Screen = ScreenProps<'AsApply'>;
 
-/** Claims something for one line of an order. */
+/** The form that claims for one line of an order. */
 export default function AsApply(screen: Screen) {
   const { tradeOrderId, tradeOrderLineId } = screen.route.params;
   const record = useRecord(async () => {

@@ -20,7 +20,7 @@ import { showClaims, useClaim } from '../lib/sending';
 
 type Screen = ScreenProps<'BatchApply'>;
 
-/** Claims something for several lines of an order at once. */
+/** The form that claims for several lines of an order at once. */
 export default function BatchApply(screen: Screen) {
   const { tradeOrderId, tradeOrderLineIds, onlyRefund = false } = screen.route.params;
   const load = async () => {
@@ -28,11 +28,11 @@ export default function BatchApply(screen: Screen) {
     const page = await getBatchAfterSaleApply({ tradeOrderId, dataMap });
     const lines = page?.orderLineList?.filter((line) => line.availableApplyQuantity) ?? [];
     const all = offeredKinds(page);
-    // New goods are claimed for one line at a time.
+    // An exchange can only be claimed for one line at a time.
     const kinds = lines.length > 1 ? offeredKinds(page, ['return', 'only_refund']) : all;
     return lines.length && all.length ? { lines, kinds } : null;
   };
-  // Whoever has claimed one of several lines comes back here for the next one.
+  // Loads again when the user comes back from claiming for one of the lines.
   const record = useRecord(load, [tradeOrderId, tradeOrderLineIds?.join(), onlyRefund], {
     reloadOnShow: true,
   });
@@ -57,7 +57,7 @@ export default function BatchApply(screen: Screen) {
 
 type AloneProps = { lines: ClaimableLine[]; orderId: number };
 
-/** Several lines that can only be exchanged: each has a form of its own. */
+/** Lines that can only be exchanged: each leads to a form of its own. */
 const LinesAlone = ({ lines, orderId }: AloneProps) => (
   <ScrollView contentContainerStyle={styles.alone}>
     <Text style={styles.hint}>以下商品仅支持换货，请逐个申请</Text>
@@ -75,7 +75,7 @@ const LinesAlone = ({ lines, orderId }: AloneProps) => (
   </ScrollView>
 );
 
-/** What is claimed of each line, by its id. */
+/** Which lines are claimed for, and how many pieces, by the id of the line. */
 type Choices = Record<string, { isChosen: boolean; quantity: number }>;
 type Values = Claiming & { lines: Choices };
 

@@ -22,7 +22,7 @@ import { showClaims } from '../lib/sending';
 
 type Values = { courier: Courier; trackingNumber: string };
 
-/** Tells with whom the goods of a claim are on their way back. */
+/** The form for the courier and tracking number of goods on their way back. */
 export default function ReturnDelivery({ navigation, route }: ScreenProps<'ReturnDelivery'>) {
   const { roid: reverseOrderId, t } = route.params;
   const couriers = useRecord(async () => (await getExpressList()) ?? [], []);
@@ -45,7 +45,7 @@ export default function ReturnDelivery({ navigation, route }: ScreenProps<'Retur
     const wanted = { reverseOrder: { buyerLogisticInfo: parcel } };
     await doOnce(send({ reverseOrderId, ...parcel }), find, wanted).catch((failure) => {
       if (!(failure instanceof Refusal) || !known?.trackingNumber) throw failure;
-      // An earlier try had come, and its number can't be changed any more.
+      // An earlier attempt has arrived, and its tracking number can't be changed any more.
       const { expressCorpName, trackingNumber: number } = known;
       const text = `平台已登记的退货物流：${expressCorpName ?? ''} ${number}。如需更正，请联系客服`;
       errorModal('退货物流未更改', text);

@@ -15,7 +15,7 @@ import {
 } from '../../../tests/support/steps';
 
 const SHOP = 20012;
-/** Three pieces, for which ¥10.00 were paid. */
+/** A line of three pieces, for which ¥10.00 were paid. */
 const line = { tradeOrderId: 512002, tradeOrderLineId: 51200200 };
 
 let platform: Platform;
@@ -93,7 +93,7 @@ test('a claim whose answer was lost is known again though the platform adds the 
     if (!request.url.includes('detail-with-operation')) return answer;
     const text = await answer.text();
     const gift = '{"itemName":"赠品","orderLineId":51200299,"quantity":1,"isGift":1}';
-    // Its pictures have addresses for any scheme.
+    // The platform also leaves "https:" out of the pictures' addresses.
     const shown = text
       .replace('"skuDetail":[', `$&${gift},`)
       .replace(/https:(?=[^"]*uploads)/g, '');
@@ -119,7 +119,7 @@ test('who changes a claim that has come without a word sees it before he claims 
   const { handle } = platform;
   platform.handle = async (request) => {
     const answer = await handle(request);
-    // By then nobody can be asked, either.
+    // After that the platform can't be asked about claims, either.
     if (request.method === 'POST') platform.switches.failing['/api/trade/reverse/'] = 500;
     return answer;
   };
@@ -134,7 +134,7 @@ test('who changes a claim that has come without a word sees it before he claims 
   expect(await screen.findByText('x1')).toBeTruthy();
   expect(calls('returned/buyer/apply')).toHaveLength(1);
 
-  // The form is as he has left it.
+  // The form still has its values.
   await act(async () => NavigationService.goBack());
   press('提交');
   fireEvent.press(await screen.findByText('仍要提交'));
@@ -314,7 +314,7 @@ test('a refund shows on the card and on the order, which leads back to it', asyn
   expect(await screen.findByText(/退款金额¥/)).toBeTruthy();
   expect(screen.getByPlaceholderText('订单编号、商品名称').props.value).toBe('512032');
 
-  // Goods that were to be exchanged, too, tell what came back for them.
+  // An exchange that ended with a refund shows the amount, too.
   await openScreen('ASDetail', { asid: 12044 });
   expect(await screen.findByText('退款成功')).toBeTruthy();
   expect(screen.getByText(/^退款金额/)).toBeTruthy();

@@ -5,7 +5,8 @@ import type { ArticleSummary } from '../api';
 import { ArticleCard } from './ArticleCard';
 
 type Props = {
-  loadData: readonly ArticleSummary[] /** More are on their way. */;
+  loadData: readonly ArticleSummary[];
+  /** More articles are being loaded. */
   isSearch: boolean;
 };
 

@@ -15,13 +15,13 @@ export default function HotPoint({ route }: ScreenProps<'HotPoint' | 'TabHotPoin
   const categories = useRecord(getArticleCategory, [], { reloadOnShow: true });
   const [chosen, setChosen] = useState<number>();
   const tabs = categories.value ?? [];
-  // One that is gone gives way to the first.
+  // A chosen category that no longer exists gives way to the first one.
   const active = tabs.find(({ id }) => id === chosen) ?? tabs[0];
   return (
     <SafePage forceInset={{ bottom: 'never' }} style={styles.page}>
       <Header
         title="看点"
-        // As a tab it has nowhere to go back to.
+        // As a tab of the home the page has no back button.
         leftContent={route.name === 'HotPoint' ? undefined : null}
       />
       {active ? (

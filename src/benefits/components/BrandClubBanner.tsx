@@ -13,18 +13,18 @@ import { brandClubBanner } from '../pictures';
 
 const { name } = settings.brandClub;
 
-/** What happens to whom the brand gets to know. */
+/** Tells the user which of his data the brand will collect. */
 const DISCLAIMER = `您即将前往“${name}”微信小程序。该品牌将收集您的个人信息用于注册账号，包括用户编号、门店名称、门店编码和门店地址。
 
 若您点击“同意”按钮，表示您已理解并同意以上内容`;
 
-/** The club of the brand that knows the user's shop, if one does. */
+/** The mini program of the brand's club, if the user's shop belongs to the brand. */
 export async function findBrandClub(): Promise<BrandMiniProgram | null | undefined> {
   const shopId = (await store.know('authUser'))?.shopId;
   return shopId ? quietly(() => getBrandMiniConfig(shopId)).catch(() => undefined) : undefined;
 }
 
-/** Leads shops that an outside brand knows to its club, once they have agreed. */
+/** A banner that opens the club of an outside brand, once the user has agreed. */
 export function BrandClubBanner({ club }: { club: BrandMiniProgram | undefined }) {
   const [isAsking, setAsking] = useState(false);
   const { path, wxOriginalAppId: accountId } = club ?? {};
@@ -67,7 +67,7 @@ export function BrandClubBanner({ club }: { club: BrandMiniProgram | undefined }
 }
 
 const styles = createStyle({
-  // Phones take margins off a size that follows a ratio.
+  // The margins need a box of their own: phones subtract them from a height set by `aspectRatio`.
   place: { marginTop: 12, marginHorizontal: 16 },
   banner: { aspectRatio: 343 / 100, borderRadius: 8 },
   pressed: { opacity: 0.8 },

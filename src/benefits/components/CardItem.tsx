@@ -17,15 +17,15 @@ type Props = {
   /** One of the user's cards, or one as an order may use it. */
   item: CardFace;
   type: 'valid' | 'invalid';
-  /** Makes the card one to choose. */
+  /** Shows a checkbox that chooses the card. */
   hasCheck?: boolean;
   handleCheck?: (isWanted: boolean) => unknown;
-  /** Leads to what was paid with it. */
+  /** Shows a link to what the card has paid. */
   hasViewDetail?: boolean;
   wrapStyle?: StyleProp<ViewStyle>;
 };
 
-/** A gift card with what is on it. */
+/** A gift card with its balance. */
 export function CardItem({ item, type, hasCheck, handleCheck, hasViewDetail, wrapStyle }: Props) {
   const { resourceId, display, available, currentUse, activity } = item;
   const isChosen = Boolean(activity?.checked);

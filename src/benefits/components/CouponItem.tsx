@@ -10,7 +10,7 @@ type Props = { data: IntegralExchangeItem; onExchange: () => unknown };
 
 const NO_LIMIT = -2;
 
-/** A coupon that points buy. */
+/** A coupon that can be had for points. */
 export function CouponItem({ data, onExchange }: Props) {
   const day = (time?: number) => formatDate(time, 'day');
   return (
@@ -95,7 +95,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   name: { fontSize: 14, lineHeight: 18, fontWeight: 'bold', color: '$ink' },
-  // Between its dates alone it may break.
+  // The line may break between the two dates only.
   dates: { flexDirection: 'row', flexWrap: 'wrap' },
   date: { fontSize: 11, lineHeight: 15, color: '$gray' },
   unit: { fontSize: 12, color: '$colorTextAssist' },

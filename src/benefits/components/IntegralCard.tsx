@@ -8,7 +8,7 @@ import { useRules } from '@/domain/promotion/useRules';
 import { NavigationService } from '@/kernel/navigation';
 import { pointsGround } from '../pictures';
 
-/** The points that the user has; until that is known, it doesn't say none. */
+/** The user's points; while they load, it doesn't show 0. */
 export function IntegralCard({ integralInfo }: { integralInfo?: IntegralAccount }) {
   const openRules = useRules(integralInfo?.integralRuleDesc, '积分规则');
   return (
@@ -48,7 +48,7 @@ export function IntegralCard({ integralInfo }: { integralInfo?: IntegralAccount 
 }
 
 const styles = createStyle({
-  // The colour of its picture, until that is there.
+  // The main colour of the background picture, shown while that loads.
   card: { height: 100, flexDirection: 'row', backgroundColor: '#F9432F' },
   half: { flex: 1, paddingHorizontal: 20, justifyContent: 'center', rowGap: 6 },
   right: { alignItems: 'flex-end' },

@@ -53,7 +53,7 @@ const styles = createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     overflow: 'hidden',
-    // Under its picture, and in its place until that is there.
+    // Shown until the button's picture has loaded.
     backgroundColor: '#2B2E4A',
   },
   price: { width: '40%', fontSize: 12, textAlign: 'center', color: '#F6CF87' },

@@ -14,13 +14,13 @@ import type { MemberProduct } from '@/domain/promotion/membershipApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
 
-/** Nothing is delivered. */
+/** The address id of an order that is not delivered. */
 const NO_ADDRESS = -1;
 
 /**
- * Orders a membership like any goods, once, and goes on to its payment. Who has left the page
- * meanwhile finds the order among his own. No page between shows the price: one that has risen
- * since is read first.
+ * Orders a membership, once, and opens the payment. If the user has left the page meanwhile, the order waits
+ * among his own. No confirmation page shows the price, so a price that has risen is shown before anything is
+ * ordered.
  */
 export async function buyMembership(
   { skuId, itemId, price }: Pick<MemberProduct, 'skuId' | 'itemId' | 'price'>,
@@ -55,7 +55,7 @@ export async function buyMembership(
   else mayBuy(result.purchaseStatus);
 }
 
-/** Tells why nothing can be ordered. */
+/** Whether the platform allows the order; if not, the user is told why. */
 function mayBuy(status: PurchaseStatus | null | undefined): boolean {
   if (!isRefused(status)) return true;
   toast.info(status?.content || '暂时无法购买，请稍后再试');

@@ -26,10 +26,10 @@ const TABS = [
   { name: '已失效', usedStatus: -1, count: 'expiredCount' },
 ] as const;
 
-/** The first coupons wait no longer for the banner above them, later ones not at all. */
+/** How long the first coupons wait for the banner above them; later ones don't wait. */
 const PATIENCE = 1000;
 
-/** The coupons that the user has, and the way to more of them. */
+/** The user's coupons, and the link to the coupon centre. */
 export default function MyCoupon() {
   const isSalesman = useWho().role === 'salesman';
   const [tab, setTab] = useState(0);
@@ -37,21 +37,21 @@ export default function MyCoupon() {
   const [club, setClub] = useState<BrandMiniProgram>();
   const clubAsked = useRef<ReturnType<typeof findBrandClub>>(undefined);
   useOnShow(() => {
-    // What was claimed, used or won elsewhere is there.
+    // Coupons may have been claimed, used or won on another page.
     setTab(0);
     clubAsked.current = findBrandClub();
   });
   const { usedStatus } = TABS[tab] ?? TABS[0];
   const paging = usePagedList({
     load: async ({ pageNo }) => {
-      // It stands above the coupons, and comes with them or the next ones: nothing moves.
+      // The banner only appears together with new coupons below it, so that nothing moves.
       const club = pageNo > 1 ? undefined : clubAsked.current;
       const [{ detail, ...newest }, newestClub] = await Promise.all([
         getCouponList({ pageNo, pageSize: 10, usedStatus }),
         club && within(counts ? 0 : PATIENCE, club).catch(() => undefined),
       ]);
       setCounts(newest);
-      // Where it can't be asked for again, it stays.
+      // When a later request for the club fails, its banner stays.
       if (newestClub) setClub(newestClub);
       return { ...detail, data: detail?.data ?? [] };
     },

@@ -42,7 +42,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
   const hasTasks = route.params.sourcePageType === 'userHub';
   const [tab, setTab] = useState(0);
   const showsTasks = hasTasks && tab === 1;
-  // Who comes back from a task has earned something.
+  // Doing a task earns points, so all is loaded again when the user comes back.
   const atEachShow = { reloadOnShow: hasTasks };
   const account = useRecord(getIntegralAccount, [], atEachShow);
   const tasks = useRecord(
@@ -90,7 +90,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
                 keyExtractor={({ id }) => String(id)}
                 renderItem={({ item }) => (
                   <CouponItem
-                    // Tasks that were done since the offers came have earned more.
+                    // Tasks done since the offers were loaded have earned more points.
                     data={{ ...item, remainingIntegral: balance ?? item.remainingIntegral }}
                     onExchange={() => exchange(item)}
                   />
@@ -112,7 +112,7 @@ export default function MyIntegral({ route }: ScreenProps<'MyIntegral'>) {
   );
 }
 
-/** Asks first, and exchanges each time once: points that are spent don't come back. */
+/** Exchanges points for a coupon after a confirmation, and never twice for one tap. */
 function useExchange(refresh: () => Promise<unknown>) {
   const modal = useModal();
   const { isBusy, run } = useBusy();
@@ -128,7 +128,7 @@ function useExchange(refresh: () => Promise<unknown>) {
       await create(coupon, () =>
         insist(integralExchangeCoupon({ id }), '兑换失败，请稍后重试'),
       ).catch(async (failure) => {
-        // The points may have gone elsewhere, and the offer with them.
+        // The points may be spent already, or the offer may have ended.
         if (failure instanceof Refusal) await refresh();
         throw failure;
       });

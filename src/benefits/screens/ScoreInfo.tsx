@@ -9,7 +9,7 @@ import { NoPoints } from '../components/NoPoints';
 
 const TABS = [{ title: '领取记录' }, { title: '兑换记录' }] as const;
 
-/** Where a user's points came from, and what became of them. */
+/** The points that a user has earned and spent. */
 export default function ScoreInfo() {
   const [tab, setTab] = useState(0);
   const paging = usePagedList({

@@ -25,13 +25,13 @@ import { NoCards } from '../components/NoCards';
 
 type Props = ScreenProps<'SelectCard'>;
 
-/** Chooses the gift card of an order, which the confirmation hands over. */
+/** Chooses the gift card for an order. The order confirmation hands the order over in the store. */
 export default function SelectCard({ route, navigation }: Props) {
   const handedOver = useCommonData(({ cardCommonData }) => cardCommonData);
   const { selectedCards } = route.params;
   const { preOrderData, renderParams } = handedOver ?? {};
   const isThere = selectedCards && preOrderData && renderParams && 'orderLineList' in renderParams;
-  // A link or a reload brings no order.
+  // After a link or a reload there is no order.
   useOnShow(() => {
     if (!isThere) replaceToBusinessHome();
   });
@@ -60,7 +60,7 @@ function Choice({ first, order, params, onDone }: ChoiceProps) {
   const [chosen, setChosen] = useState(first);
   const { isBusy, run } = useBusy();
 
-  /** Shows what an order takes from the card: only one pays, and another one takes its place. */
+  /** Reckons the order with this card. Only one card can pay: a new one replaces the former. */
   const handleCheck = (card: OrderCard) => (isWanted: boolean) =>
     run(async () => {
       const cards = isWanted

@@ -23,7 +23,7 @@ const QUESTION = '是否将当前礼品卡绑定到本账户，绑定到本账�
 export default function ShoppingCard() {
   const [tab, setTab] = useState(0);
   const history = tab === 1;
-  /** The platform is told which lists follow a new card. */
+  /** Flips when a card was bound, so that the lists load anew. The platform is told it, too. */
   const [needReload, setNeedReload] = useState(false);
   const { value: summary } = useRecord(getCardSummary, [needReload], {
     keepValue: true,

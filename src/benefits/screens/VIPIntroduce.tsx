@@ -39,7 +39,7 @@ export default function VIPIntroduce({ navigation }: ScreenProps<'VIPIntroduce'>
     return null;
   }, []);
   const products = offer.value?.memberProductList ?? [];
-  // Others may have come or gone when they are read again.
+  // The memberships on offer may have changed when they are loaded again.
   const chosen = Math.max(
     products.findIndex(({ skuId }) => skuId === chosenId),
     0,

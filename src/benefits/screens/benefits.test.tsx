@@ -42,10 +42,10 @@ test('coupons wait only a moment for the way to the club of a brand, which comes
   await openScreen('MyCoupon');
   expect(await screen.findByText(/^已领取\(\d/)).toBeTruthy();
   fireEvent.press(screen.getByText(/^已使用/));
-  // At once, though it has not come yet.
+  // The next coupons come at once, without waiting for the banner.
   await settled();
   await letGo();
-  // Late, it would push away what is read.
+  // A banner that came late would push the coupons down.
   expect(screen.queryByLabelText(name)).toBeNull();
   fireEvent.press(screen.getByText(/^已失效/));
   expect(await screen.findByLabelText(name)).toBeTruthy();
@@ -72,7 +72,7 @@ test('points are spent once, also by who tries again as he could not learn what 
   expect(await screen.findByText('兑换失败，请稍后重试')).toBeTruthy();
   platform.switches.empty = [];
 
-  // The platform acts, and can't be asked afterwards.
+  // The platform makes the exchange, but fails when it is asked about it afterwards.
   const counts = '/api/promotion/userCoupon/paging';
   const { handle } = platform;
   platform.handle = async (request) => {
@@ -106,7 +106,7 @@ test('what a task has earned can be spent at once', async () => {
   act(() => NavigationService.pop());
   expect(await screen.findByText('还差300积分')).toBeTruthy();
 
-  // Spent on another phone: the refusal brings what is left.
+  // The points were spent on another phone: after the refusal the page shows what is left.
   platform.state.pointMoves.push({ ...earned, points: -650, reason: '积分兑换' });
   press('积分兑好礼');
   pressButton('立即兑换积分满减券');
@@ -180,7 +180,7 @@ test('an order is paid with the gift card that was chosen last, and with none th
     await settled();
   };
   await payWith(/需付款：¥160.2/);
-  // It stays beside the points.
+  // The card stays chosen when points are chosen too.
   await choosePoints('300');
   expect(await screen.findByText(/需付款：¥157.2/)).toBeTruthy();
   await choosePoints('0');
@@ -193,7 +193,7 @@ test('an order is paid with the gift card that was chosen last, and with none th
   await settled();
   pressButton('确定');
   await arriveAt('PreOrder');
-  // ¥312 for 8.5 折, less ¥5 and the card.
+  // ¥312 with 15% off, less ¥5 and the card's ¥50.
   expect(await screen.findByText(/需付款：¥210.2/)).toBeTruthy();
   await settled();
   pressButton('提交订单');
@@ -232,7 +232,7 @@ test('a membership whose offer ends while it is looked at is ordered at the pric
   await screen.findByText('会员季卡');
   press('会员季卡');
   moveDeal(platform.state, 91462, { endsIn: 0 });
-  // The one before it is no longer sold: the chosen one stays chosen.
+  // A membership listed before the chosen one is no longer sold: the chosen one stays chosen.
   platform.state.goods.delete(201401);
   pressButton('确认协议并开通');
   expect(await screen.findByText('会员卡价格有变化，请确认后重新开通')).toBeTruthy();

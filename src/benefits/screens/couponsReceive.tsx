@@ -44,7 +44,7 @@ export default function CouponCentre() {
             const { id, remain, totalRemain, startAt, expiredAt } = item.activity;
             return (
               <CouponCard
-                // Counts that were read again are those that hold.
+                // A new key for new counts, so that the card starts from them.
                 key={`${id} ${remain} ${totalRemain}`}
                 data={item}
                 needReceive

@@ -6,10 +6,10 @@ import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
 
 const MAX_LENGTH = 50;
-/** The same text again so soon is a double tap. */
+/** The same text again within this time is a double tap. */
 const GUARD_MS = 3000;
 
-/** For codes that the camera can't read. */
+/** A field to type bar codes that the camera can't read. */
 export function BarcodeInputPanel({ getResult }: { getResult: (code: { data: string }) => void }) {
   const [text, setText] = useState('');
   const last = useRef({ text: '', at: Number.NEGATIVE_INFINITY });

@@ -10,11 +10,11 @@ type Props = {
   activity: ExchangeActivity;
   /** 2 for new customers, 3 for all; others have no bar. */
   activityType?: number;
-  /** Goods are on their way to the cart. */
+  /** Goods are being added to the cart. */
   isWaiting: boolean;
 };
 
-/** Tells whether goods may be had in exchange yet, and leads back to where they are chosen. */
+/** Tells whether the cart qualifies for the exchange purchase, and leads back to the choice of its goods. */
 export function ExchangeBar({ activity, activityType, isWaiting }: Props) {
   const { isValid, diffAmount = 0, exchangePurchaseType = 1 } = activity;
   const isReached = activityType === 2 ? diffAmount <= 0 : isValid;

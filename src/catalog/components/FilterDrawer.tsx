@@ -23,7 +23,7 @@ const NOTHING: Filters = {
   brandIds: [],
   frontCategoryId: [],
   attributes: {},
-  // Named, so that they replace what the search had.
+  // Present though undefined, so that they clear the filters that the search had.
   inStock: undefined,
   lowPrice: undefined,
   highPrice: undefined,
@@ -40,11 +40,11 @@ const filtersOf = (args: SearchArgs): Filters => ({
 
 type Props = {
   setDrawerVisible: (isVisible: boolean) => void;
-  /** The brand that the search can't leave. */
+  /** The search is limited to this brand. */
   brandIds?: string;
 };
 
-/** All filters of a search. They are tried out here, and count with "确定". */
+/** All filters of a search. They take effect with "确定". */
 export function FilterDrawer({ setDrawerVisible, brandIds }: Props) {
   const { args, setArgs, result } = useSearch();
   const { option: width } = useDrawerWidths();
@@ -126,7 +126,7 @@ type PriceProps = {
   onChange: (fen: number | undefined) => void;
 };
 
-/** Whole yuan; kept in fen. */
+/** Shows a price in whole yuan, and keeps it in fen. */
 function PriceInput({ label, value, onChange }: PriceProps) {
   const yuan = Number(value) / 100;
   const shown = value === '' || Number.isNaN(yuan) ? '' : String(yuan);

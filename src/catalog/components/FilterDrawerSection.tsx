@@ -25,7 +25,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** One kind of options. Of many only the first show, until the section is unfolded. */
+/** One group of filter options. Of many options only the first show until the section is unfolded. */
 export function FilterDrawerSection({
   title,
   options = [],

@@ -13,7 +13,7 @@ import { useAfterPause } from '@/kernel/useAfterPause';
 
 type AttributeGroup = NonNullable<SearchResult['attributes']>[number];
 type Panel = { kind: 'brands' } | { kind: 'attribute'; group: AttributeGroup; chosen: string[] };
-/** What lies over the goods: the orders to list them in, or a panel of this bar. */
+/** What is unfolded over the goods: the choice of a sort order, or a panel of this bar. */
 export type Unfolded = 'orders' | Panel | undefined;
 
 type Props = {
@@ -23,7 +23,7 @@ type Props = {
   allBrands: FilterOption[];
   selectedBrandIds: string[];
   setSelectedBrandIds: (keys: string[]) => void;
-  /** The brand that the search can't leave. */
+  /** The search is limited to this brand. */
   brandIds?: string;
 };
 
@@ -38,7 +38,7 @@ export function QuickFilterBar({
   brandIds,
 }: Props) {
   const { args, firstArgs, setArgs, result } = useSearch();
-  // Three to a row.
+  // Three options to a row.
   const option = [styles.option, { width: (useWindowDimensions().width - 48) / 3 }];
   const isNarrow = isNarrowed(args, firstArgs);
   const panel = panelOf(unfolded);
@@ -148,9 +148,9 @@ const panelOf = (unfolded: Unfolded) => (unfolded === 'orders' ? undefined : unf
 
 type ChipProps = {
   label: string;
-  /** It filters. */
+  /** Some option of this filter is chosen. */
   isLit: boolean;
-  /** Whether its options are shown, where it has any. */
+  /** Whether its panel of options is unfolded; missing if it has none. */
   isOpen?: boolean;
   onPress: () => void;
 };
@@ -208,7 +208,7 @@ const styles = createStyle({
   text: { flexShrink: 1, fontSize: 12, color: '$ink' },
   litText: { color: '$primaryColor' },
   filter: {
-    // Chips slide away beneath it.
+    // The filters scroll away beneath this button.
     boxShadow: '-10px 0 6px -6px #fff',
     backgroundColor: '$white',
     flexDirection: 'row',

@@ -15,7 +15,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 
-/** The tab from which shops restock: lists and categories on the left, their goods beside them. */
+/** The tab 分类, from which shops restock: lists and categories on the left, goods beside them. */
 export default function GoodsSource({ route }: ScreenProps<'GoodsSource'>) {
   const { frontCategoryId, buySelect } = route.params;
   const { operatorId = '' } = usePosition();

@@ -31,7 +31,7 @@ import { FILTER_BAR_HEIGHT, QuickFilterBar, type Unfolded } from '../components/
 
 type Params = ScreenProps<'Search'>['route']['params'];
 
-/** The goods that one search finds. */
+/** The results of a search for goods. */
 export default function Search({ route }: ScreenProps<'Search'>) {
   // Links may bring any argument that the platform knows, not only what is declared.
   const { params: asked } = useRoute();
@@ -121,7 +121,7 @@ function SearchPage({ params }: { params: Params }) {
   );
 }
 
-/** One thing at a time, until something else is asked for: then the goods are to be seen. */
+/** What is unfolded over the goods. It folds up once the search changes, to show the new goods. */
 function useUnfolded(args: SearchArgs) {
   const [unfolded, setUnfolded] = useState<Unfolded>();
   const [asked, setAsked] = useState(args);
@@ -132,14 +132,14 @@ function useUnfolded(args: SearchArgs) {
   return [unfolded, setUnfolded] as const;
 }
 
-/** Narrower answers bring fewer brands: the first ones go on being offered. */
+/** The brands of the first answer. They stay on offer, though filtered answers name fewer. */
 function useFirstBrands(brands: FilterOption[] = []): FilterOption[] {
   const [first, setFirst] = useState(brands);
   if (!first.length && brands.length) setFirst(brands);
   return first;
 }
 
-/** What an order from a vendor has to reach, in fen; 0 until it is known. */
+/** A vendor's minimum order in fen; 0 until it is known. */
 function useMinAmount(vendorIds: string | undefined): number {
   const { value: vendor } = useRecord(
     () => (isValidObject(vendorIds) ? getSearchVendorMinAmount(vendorIds) : undefined),
@@ -149,13 +149,13 @@ function useMinAmount(vendorIds: string | undefined): number {
   return vendor?.result?.minAmount ?? 0;
 }
 
-/** What is offered for the goods listed, or what an order from their vendor has to reach. */
+/** A line above the goods: what the promotion offers, or the vendor's minimum order. */
 function Terms({ params, minAmount }: { params: Params; minAmount: number }) {
   const { activityDesc, activityType, promotionActivityId, makeupType } = params;
   if (params.isSearchWithVendor)
     return <ActivityDescBanner activityDesc={`起售金额${formatPrice(minAmount)}元`} />;
   if (!isValidObject(activityDesc) || !(promotionActivityId || makeupType)) return null;
-  // The exchange for new customers names its sum alone.
+  // For the exchange for new customers `activityDesc` is only the sum to reach.
   const isSum = activityType === 2 && !Number.isNaN(Number(activityDesc));
   const text = isSum ? `活动商品满${activityDesc}元，可换购商品` : activityDesc;
   return <ActivityDescBanner activityDesc={text} />;

@@ -3,7 +3,7 @@ import { useCommonWords } from '@/domain/search/useCommonWords';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 
-/** Where a search for goods begins; its results take the place of this page. */
+/** The page on which a word to search goods is typed. The results replace it. */
 export default function SearchPop({ route }: ScreenProps<'SearchPop'>) {
   const { keyword, specialId, brandIds } = route.params;
   const { defaultWord } = useCommonWords();
