@@ -1,5 +1,6 @@
 import { getOperatorList, loginAgainByUserId } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
+import { isChangingShop } from '@/domain/session/ownChanges';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { agreeOnShop } from '@/domain/session/sameShop';
 import { enterShop } from '@/domain/session/session';
@@ -19,8 +20,8 @@ const settle = () => appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'y');
 /** The only shop, else the one in which the user works. */
 async function shopToEnter(shops: readonly ShopEntry[]): Promise<ShopEntry | undefined> {
   if (shops.length < 2) return shops[0];
-  // Another phone may have chosen another one.
-  if ((await agreeOnShop()) === 'left') return undefined;
+  // Another phone may have chosen another one, or he himself meanwhile.
+  if ((await agreeOnShop()) === 'left' || isChangingShop()) return undefined;
   const { userRegionRelationId } = await readOperatorInfo();
   return shops.find(({ id }) => id === userRegionRelationId);
 }

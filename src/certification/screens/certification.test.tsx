@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
 import { updateByCondition } from '@/domain/session/api';
+import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { writeParam } from '@/kernel/param';
@@ -226,6 +227,43 @@ describe('the certification of a shop', () => {
     const entered = JSON.parse((await appStorage.get(STORAGE_OPERATOR_INFO)) ?? '{}');
     expect(entered).toMatchObject({ userId: 20002, sellerId: 1002, userRegionRelationId: 30009 });
   });
+
+  test.each(['comes late', 'is lost'])(
+    'so it is while the former one is entered anew, whose answer %s',
+    async (fate) => {
+      const platform = await startPlatform('certified shop');
+      const { handle, state } = platform;
+      state.visitor = 20002;
+      const former = { userId: 20002, sellerId: 1001, userRegionRelationId: 30007 };
+      await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify(former));
+      await appStorage.set('little_b_committed', 'n');
+      let letGo = () => {};
+      const free = new Promise<void>((done) => {
+        letGo = done;
+      });
+      const isHeld = new Promise<void>((tell) => {
+        platform.handle = async (request) => {
+          const answer = await handle(request);
+          if (!request.url.includes('changeUserRegion')) return answer;
+          platform.handle = handle;
+          tell();
+          await free;
+          if (fate === 'is lost') throw new TypeError('Network request failed');
+          return answer;
+        };
+      });
+      await openScreen('MyShop');
+      const shop = { name: '建国烟酒行（文三路店） 禾丰供应链杭州运营中心' };
+      const card = await screen.findByRole('button', shop);
+      await act(() => isHeld);
+      fireEvent.press(card);
+      await arriveAt('MainForBusiness');
+      await act(async () => letGo());
+      await act(() => new Promise((done) => setTimeout(done, 300)));
+      expect((await readOperatorInfo()).userRegionRelationId).toBe(30009);
+      expect(state.accounts.find(({ id }) => id === 20002)?.relationId).toBe(30009);
+    },
+  );
 
   test('the list of shops tells of papers that arrive after their form was left', async () => {
     const record = await refuseShop();

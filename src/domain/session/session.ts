@@ -50,17 +50,23 @@ export const enterShop = (shop: OperatorInfo, isLeft?: () => boolean): Promise<v
 
 async function enter(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   await chooseShop(shop);
-  if (isLeft()) throw new Error('Nobody waits for the shop any more');
+  if (isLeft() || !isWanted(shop)) throw new Error('Nobody waits for the shop any more');
   await resumeShop(shop);
 }
+
+/** The shop that was chosen last: what becomes of an earlier choice, nobody waits for. */
+let wanted: number | undefined;
+const isWanted = ({ userRegionRelationId }: OperatorInfo) => wanted === userRegionRelationId;
 
 /** Makes a shop the current one on the server alone. */
 export async function chooseShop(shop: OperatorInfo): Promise<void> {
   const { userId, sellerId, userRegionRelationId, appId } = shop;
+  wanted = userRegionRelationId;
   const choose = () => updateUserOperatorRelation(userId, sellerId, userRegionRelationId, appId);
   // Where the answer is lost, the platform may be in the new shop already, and the client in the old
   // one: to choose it once more does no harm.
-  await save(`shop ${userId}`, () => doOnce(choose(), () => choose().then(() => true)));
+  const repeat = async () => isWanted(shop) && choose().then(() => true);
+  await save(`shop ${userId}`, () => doOnce(choose(), repeat));
 }
 
 /** Has the client work in a shop that is the current one, or was it at the last visit. */
