@@ -30,9 +30,8 @@ export const cartLineOf = (
 
 type Lines = AddCartLine | readonly AddCartLine[];
 
-/** So often the platform is asked beside them in which shop their user is. */
+/** Milliseconds after which the platform is asked beside an add in which shop its user is. */
 const WATCH = 60_000;
-let watchedAt = 0;
 
 /**
  * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
@@ -65,10 +64,7 @@ async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean
   const skuIds = [lines].flat().map(({ skuId }) => skuId);
   const answer = await sendToCart(add, post, skuIds).catch(() => undefined);
   if (!customer) showCount(add, answer);
-  if (Date.now() - watchedAt > WATCH) {
-    watchedAt = Date.now();
-    agreeOnShop();
-  }
+  agreeOnShop({ maxAge: WATCH });
   if (!answer) return false;
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   if (answer === 'unsure') return false;

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { addToCart } from '@/domain/buying/addToCart';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -6,6 +6,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { request } from '@/kernel/request';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
+import { within } from '@/kernel/utils';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
@@ -117,8 +118,10 @@ test('no add waits for that, whatever becomes of the call that finds out', async
   await add();
   await add();
   expect(cart()).toEqual([here.sellerId]);
-  // Who taps on makes one more look, not one each time.
-  expect(calls(platform, 'current-user')).toBe(before + 2);
+  expect(calls(platform, 'current-user')).toBe(before);
+  // Nor does an order wait once more for what has had its time.
+  letTimePass(3_000);
+  expect(await within(1_000, agreeOnShop())).toBe('same');
 });
 
 test('an order waits for the answer, and is worked out for the shop that he means', async () => {
@@ -156,6 +159,13 @@ test('who can’t be told which shops he has orders nothing, and is asked the ne
   expect(screen.queryByText(QUESTION)).toBeNull();
   isIn(there);
   platform.switches.failing = {};
+  agreeOnShop();
+  await screen.findByText(QUESTION);
+
+  // Android may build the app anew before he has answered.
+  cleanup();
+  await openScreen('About');
+  await isKnown();
   agreeOnShop();
   await screen.findByText(QUESTION);
 });

@@ -18,38 +18,38 @@ import { getWho } from './who';
 // order waits for the answer. Where they differ, he is asked which one he means.
 
 /**
- * Both are in the same shop; or he stays in that of this phone, and what the platform has worked out
- * meanwhile was for the other one; or he has left it, or can't be asked: then he orders nothing.
+ * - same: both are in the same shop; or nobody is logged in, or no answer came in time. An order goes on;
+ * - kept: he stays in that of this phone. What the platform has worked out meanwhile was for the other one;
+ * - left: he has left it, or could not be asked. He orders nothing.
  */
 export type Agreement = 'same' | 'kept' | 'left';
 
-/** Milliseconds for which holds what was compared. */
-const FRESH = 30_000;
-const PATIENCE = 3_000;
-
-let comparedAt = 0;
+/** When the platform was asked, or what it has told was compared; 0 where that came to nothing. */
+let askedAt = 0;
+let asking: Promise<unknown> = Promise.resolve();
+/** Lasts until he has answered, where he is asked. */
 let comparing: Promise<Agreement> | undefined;
 
 /**
- * Asks the platform who and where its user is, unless that was compared within `maxAge`. An answer that takes
- * longer than `patience` holds nobody up: if the shops differ, he is asked when it comes.
+ * Asks the platform who and where its user is, unless it was asked in the last `maxAge` milliseconds. Nobody
+ * waits longer than `patience` for its answer: if the shops differ, he is asked when it comes.
  */
-export async function agreeOnShop({
-  maxAge = FRESH,
-  patience = PATIENCE,
-} = {}): Promise<Agreement> {
-  if (comparing) return comparing;
-  if (getWho().role === 'guest' || Date.now() - comparedAt < maxAge) return 'same';
+export async function agreeOnShop({ maxAge = 30_000, patience = 3_000 } = {}): Promise<Agreement> {
+  if (!comparing && getWho().role !== 'guest') {
+    if (Date.now() - askedAt >= maxAge) asking = askPlatform();
+    await within(askedAt + patience - Date.now(), asking).catch(() => {});
+  }
+  return comparing ?? 'same';
+}
+
+async function askPlatform(): Promise<void> {
+  askedAt = Date.now();
   const asker = store.get('user')?.id;
-  const told = Promise.all([findUser().catch(() => undefined), store.reload('authUser')]);
-  const agreement = told.then(([user, isTold]) =>
-    // Somebody else may have logged in since.
-    isTold && asker === store.get('user')?.id ? compareShops(user) : 'same',
-  );
-  return within(patience, told).then(
-    () => agreement,
-    () => 'same',
-  );
+  const asked = [findUser().catch(() => undefined), store.reload('authUser')] as const;
+  const [user, isTold] = await Promise.all(asked);
+  askedAt = 0;
+  // Somebody else may have logged in since.
+  if (isTold && asker === store.get('user')?.id) compareShops(user);
 }
 
 /** Compares the shops by what the platform has told already. */
@@ -69,11 +69,11 @@ async function compare(user: User | undefined): Promise<Agreement> {
     return 'left';
   }
   if (isChangingShop() || !store.isKnown('authUser')) return 'same';
-  comparedAt = Date.now();
+  askedAt = Date.now();
   if (!isElsewhere(here)) return 'same';
   return choose(here).catch(() => {
-    // The request client has told why he could not be asked, or not go there: he is asked the next time.
-    comparedAt = 0;
+    // He gave no answer, or has read what went wrong: he is asked the next time.
+    askedAt = 0;
     return 'left';
   });
 }
@@ -108,11 +108,11 @@ async function choose(here: OperatorInfo): Promise<Agreement> {
   const other = shops.find(
     (shop) => shop.sellerId !== FALLBACK_OPERATOR && isSame(shop, platformShop()),
   );
-  // What can't be chosen was not chosen.
+  // Nobody has chosen a shop that is not in his list: the platform is taken back to that of this phone.
   if (!other) return own ? stay(here) : 'same';
   // Nobody stays in a shop that has a new operator by now, has no papers, or is no longer his.
   const isStaying = own?.authId && own !== other ? await wantsToStay(own, other) : false;
-  if (isStaying === undefined) return 'left';
+  if (isStaying === undefined) throw new Error('Nobody has answered');
   if (isStaying) return stay(here);
   await (await loadSession()).enterShop(operatorInfoOf(here.userId, other));
   resetToHome();
@@ -143,7 +143,7 @@ async function stay(here: OperatorInfo): Promise<Agreement> {
   return 'kept';
 }
 
-/** Sends new papers, which make theirs the current shop. Nobody has chosen it: he stays where he is. */
+/** Sends a new shop's licence: the platform makes that shop the current one, though he stays where he is. */
 export function stayInShop<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const sending = send();
   changeHere(async () => {
