@@ -9,7 +9,7 @@ import { deviceEvents } from '@/kernel/events';
 import { openLogin } from '@/kernel/openLogin';
 import { refusal } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import { type Add, companyOf, follow, sendToCart } from './adds';
+import { type Add, follow, othersInFlight, sendToCart } from './adds';
 import { postAddCart } from './api';
 import { ADD_CART_SUCCEED_GET_INTEGRAL, REFRESH_CART_PAGE } from './events';
 
@@ -77,7 +77,7 @@ function showCount(add: Add, answer: AddCartAnswer | 'unsure' | undefined) {
   const quantity = answer === 'unsure' ? undefined : answer?.quantity;
   if (quantity) store.set('cartCount', { quantity });
   // Answers overtake each other: after the last one the platform is asked.
-  const isLast = add.hadCompany && !companyOf(add).length;
+  const isLast = add.overlapped && !othersInFlight(add).length;
   if (isLast || (answer && !quantity)) store.reload('cartCount');
 }
 

@@ -201,3 +201,10 @@ test('of several adds without an answer one note tells which goods are there', a
   await Promise.all([addToCart(milk), addToCart(yoghurt), addToCart(cheese)]);
   expect(told.at(-1)).toMatch(/^网络不稳定，请核对购物车：现有2.+、2.+，没有牛奶$/);
 });
+
+test('where the cart can’t be read either, nobody says that an add has failed', async () => {
+  const { platform } = await start();
+  platform.switches.failing = { 'cart/add': 'unreachable', 'partial-render': 'unreachable' };
+  await addToCart(milk);
+  expect(told.at(-1)).toBe('网络不稳定，请核对购物车');
+});

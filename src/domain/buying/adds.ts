@@ -18,11 +18,11 @@ export type Add = {
   /** For whom a salesman orders: the call names his shop. */
   customer?: Customer;
   cart: string;
-  /** Told once the call is due. */
+  /** Empty until `sendToCart` sets it. */
   skuIds: readonly unknown[];
   isSent: boolean;
-  /** Others were sent at the same time: no single answer tells what all have come to. */
-  hadCompany: boolean;
+  /** Others were on their way at the same time: no single answer tells what all have come to. */
+  overlapped: boolean;
   ended: Promise<unknown>;
 };
 
@@ -47,7 +47,7 @@ export const isAdding = (customer?: Customer): boolean =>
   gathering.size > 0 || addsTo(cartOf(customer)).length > 0;
 
 /** What else has left for the same cart and has had no answer. */
-export const companyOf = (add: Add): Add[] =>
+export const othersInFlight = (add: Add): Add[] =>
   addsTo(add.cart).filter((each) => each.isSent && each !== add);
 
 /** Follows goods from their tap, for as long as the task takes that puts them into a cart. */
@@ -62,7 +62,7 @@ export function follow<Answer>(
     cart: cartOf(customer),
     skuIds: [],
     isSent: false,
-    hadCompany: false,
+    overlapped: false,
     ended: Promise.resolve(),
   };
   adds.add(add);
@@ -89,9 +89,9 @@ export async function sendToCart<Answer>(
   add.skuIds = skuIds;
   await endOf(before);
   if (isOver()) throw refusal();
-  const company = companyOf(add);
-  if (!company.length) lost.clear();
-  else for (const each of [add, ...company]) each.hadCompany = true;
+  const others = othersInFlight(add);
+  if (!others.length) lost.clear();
+  else for (const each of [add, ...others]) each.overlapped = true;
   add.isSent = true;
   const answer = await doOnce(post(), async (failure) =>
     isAnswer(failure) || isOver() ? undefined : tellLost(add, failure),
@@ -103,14 +103,15 @@ export async function sendToCart<Answer>(
 /** Tells what the cart holds of the goods whose adds got lost: many are tapped one after the other. */
 async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefined> {
   const { customer, skuIds: ownIds } = add;
-  if (!ownIds.length) {
+  if (ownIds.length) lost.add(add);
+  const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
+  const look = async () => getCartPartialRender({ ...(await getCommonParams()), ...owner });
+  const cart = ownIds.length ? await look().catch(() => undefined) : undefined;
+  if (!cart) {
     notify.info('网络不稳定，请核对购物车');
     return 'unsure';
   }
-  lost.add(add);
-  const owner = { userId: customer?.buyerId, customerAuthId: customer?.authId };
-  const { cartGroup } = await getCartPartialRender({ ...(await getCommonParams()), ...owner });
-  const lines = linesOf(cartGroup);
+  const lines = linesOf(cart.cartGroup);
   const mine = [...lost].filter(({ cart }) => cart === add.cart);
   const held = lines
     .filter(({ skuId }) => mine.some(({ skuIds }) => skuIds.includes(skuId)))
@@ -128,8 +129,8 @@ async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefine
 }
 
 /**
- * Adds after the pause, or as soon as somebody waits for it; the answer calls that off. What the next user
- * of this phone would read of is dropped.
+ * Adds after the pause, or as soon as somebody waits for it; the answer calls that off. It is dropped if
+ * another user has logged in since.
  */
 export function addLater(pause: number, add: () => unknown): () => void {
   const cart = cartOf();
