@@ -8,7 +8,7 @@ export const certificationParams = {
   UserAuth: {
     param: record({
       model: oneOf('create', 'edit', 'query'),
-      /** Papers that are there already. A link could have invented them: the screen loads them by it. */
+      /** Id of papers to load. Links can bring nothing else of them, as they could invent it. */
       id,
       shopName: hidden(text),
       license: hidden(text),
@@ -23,13 +23,13 @@ export const certificationParams = {
       from: oneOf('cell'),
       isFromItemDetail: flag,
       shareUserId: id,
-      /** Who has invited the shop, and where to. */
+      /** Set where the shop was invited, with its operator in `sellerId`. */
       isFromInvateShop: flag,
       sellerId: number,
       sellerName: hidden(text),
       currentUserId: id,
       oldUserId: id,
-      /** The platform knows these two numbers. */
+      /** Hidden from links, as the platform knows these two numbers. */
       salesManTel: hidden(text),
       shopPhoneNum: hidden(text),
     }),
@@ -40,7 +40,7 @@ export const certificationParams = {
       record({
         model: oneOf('edit'),
         authId: needed(id),
-        /** What is edited: the platform tells the rest. A link could name another operator or salesman. */
+        /** Id of the tie to edit. The platform knows its operator and salesman; a link could name others. */
         relationId: id,
         locations: hidden(location),
       }),

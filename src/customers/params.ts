@@ -23,7 +23,7 @@ const pricedLine = record({
 });
 export type PricedLine = NonNullable<ReturnType<typeof pricedLine>>;
 
-/** An order by its id. What it holds only its own pages pass on: a link could name other prices. */
+/** Links bring only the order's id, as they could name wrong prices. Pages of the app add the rest. */
 const prices = {
   orderId: id,
   /** The order's lines. */
@@ -38,7 +38,7 @@ const prices = {
   purchaseOrderId: hidden(id),
 };
 
-/** Where a certification is, as it was chosen. */
+/** The area in which a shop is. */
 const area = record(areaFields);
 
 export const customersParams = {
@@ -63,7 +63,7 @@ export const customersParams = {
   CustomAuthHandle: {
     param: record({
       model: oneOf('create', 'edit', 'query'),
-      /** Papers that are there already: from a link it is all that counts. */
+      /** Id of papers to load. Links bring nothing else that counts. */
       id,
       buyerId: id,
       shopName: hidden(text),
@@ -80,7 +80,7 @@ export const customersParams = {
   },
   OrderTrace: {
     tab: oneOf(...TABS_OF_ALL.map(({ key }) => key)),
-    /** The old orders of the shop whose papers are `authId`. */
+    /** Shows the old orders, too, of the shop whose papers are `authId`. */
     isQueryHistoryOrder: flag,
     authId: id,
     shopName: text,
@@ -90,10 +90,10 @@ export const customersParams = {
   OrderTraceDetail: {
     orderId: needed(id),
     orderCode: text,
-    /** What its list has told. A link could call an unpaid order paid. */
+    /** The state that the list has shown. Hidden from links, which could call an unpaid order paid. */
     orderSts: hidden(text),
     channelName: hidden(text),
-    /** For buying again: the customer's shop. */
+    /** The customer's shop, for buying again. */
     authId: id,
     authName: hidden(text),
     channelId: id,

@@ -1,6 +1,6 @@
 import type { TaskStatistics } from './api';
 
-/** The numbers by which the platform tells how far a shop is with a task. */
+/** The platform's numbers for the status of a shop's task. */
 export const TAB_KEYS = {
   RECEIVE: 4,
   PROCESSING: 0,
@@ -16,14 +16,14 @@ type TabItem = {
   name: string;
   bgColor: string;
   color: string;
-  /** The count that belongs to it. */
+  /** The field with the number of tasks on this tab. */
   numKey: keyof TaskStatistics;
 };
 
 const ORANGE = { bgColor: '#FFF7E8', color: '#FF7D00' };
 const RED = { bgColor: '#FFECE8', color: '#F51E1D' };
 
-/** In the order of the tabs. */
+/** The tabs of the list, from left to right. */
 export const TAB_ITEMS: readonly TabItem[] = [
   { key: TAB_KEYS.RECEIVE, name: '可领取', ...RED, numKey: 'waitReceiveCount' },
   { key: TAB_KEYS.PROCESSING, name: '进行中', ...ORANGE, numKey: 'underwayCount' },
@@ -47,7 +47,7 @@ export const TAB_ITEMS: readonly TabItem[] = [
 
 export const tabOf = (status: number | undefined) => TAB_ITEMS.find(({ key }) => key === status);
 
-/** Whether the shop can check in now; any other number than these says yes. */
+/** The values of `cardType` with which the shop can't check in now. With any other it can. */
 export const CARD_DONE = 2;
 export const CARD_CLOSED = 3;
 

@@ -3,7 +3,7 @@ import { TAB_ITEMS } from './constants';
 
 export const displaytasksParams = {
   MyTaskList: { status: oneOf(...TAB_ITEMS.map(({ key }) => key)) },
-  /** `id` is that of the shop's part in the task, there once it was received. */
+  /** `id` is the `userTaskId`, which a task has once the shop has received it. */
   MyTaskDetails: { id, taskId: id },
   PunchingCardRecord: { id: needed(id) },
   PicturePunchIn: { id: needed(id) },

@@ -1,12 +1,12 @@
-/** A listing was saved: the board shows it. */
+/** Device event: a listing was saved, so the board loads again. */
 export const PUBLISH_SUCCEED = 'publish_succeed';
 
-/** The status of a listing that others can want. */
+/** The status of a listing that is on the board. */
 export const LISTED = 1;
 export const DELISTED = 2;
 export type ListingStatus = typeof LISTED | typeof DELISTED;
 
-/** "发现", "收藏" and "我的". */
+/** The tabs "发现", "收藏" and "我的". */
 export type TabNumber = 0 | 1 | 2;
 
 type TabEvent = 'exchange_goods' | 'remark';

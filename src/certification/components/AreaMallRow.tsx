@@ -12,7 +12,7 @@ import type { Loaded } from '@/kernel/useRecord';
 
 type Props = {
   mall: AreaMall | undefined;
-  /** Those that serve the area. */
+  /** The operators that serve the area. */
   malls: Loaded<AreaMall[]>;
   isFixed: boolean;
   onPick: (sellerId: number) => void;

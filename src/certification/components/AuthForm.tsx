@@ -28,7 +28,7 @@ const PICTURES = '请上传营业执照,门头,场地照';
 const row = (name: TextName, title: string, more?: RowOptions) =>
   textRow(name, title, `请输入${title}`, more);
 
-/** The certification of a customer in one record. */
+/** The form for a customer's certification. */
 export function AuthForm({ form, errorMsg, onSubmit }: Props) {
   const [isDismissed, setIsDismissed] = useState(false);
 

@@ -8,7 +8,7 @@ const shopTypes: Record<string, string | undefined> = { KX: '快消', YL: '医�
 /** A customer's certification, to be read. */
 export function AuthMsg({ record }: { record: ShopCertification }) {
   const { city, province, region, street } = record.location ?? {};
-  // As large as in the design where the window has the room.
+  // 360 as designed, or less in a narrow window.
   const side = Math.min(360, useWindowDimensions().width - 30);
   const salesman = record.salesManName || record.salesManId;
   const place = [city, province, region, street, record.address].filter(Boolean).join('');
@@ -56,7 +56,7 @@ const styles = createStyle({
   },
   last: { borderBottomWidth: 0 },
   label: { fontSize: 15, lineHeight: 20, color: '$gray' },
-  // The longest has seven characters.
+  // Room for the longest label, of seven characters.
   column: { width: 112 },
   value: { flex: 1, fontSize: 15, lineHeight: 20, color: '$textColor' },
   picture: { alignSelf: 'center', marginBottom: 12 },

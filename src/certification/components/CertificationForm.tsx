@@ -46,7 +46,7 @@ import { WriteOffLink } from './WriteOffLink';
 type Props = Pick<ScreenProps<'UserAuth'>, 'navigation'> & { opened: Opened };
 type Row = Omit<TextDescriptor<Entries>, 'name'>;
 
-/** A shop sends in its papers, for the first time or once more. */
+/** The form with which a shop sends in its papers, or corrects refused ones. */
 export function CertificationForm({ navigation, opened }: Props) {
   const isInvited = Boolean(opened.isFromInvateShop);
   const isEdit = opened.model === 'edit';
@@ -70,12 +70,12 @@ export function CertificationForm({ navigation, opened }: Props) {
   });
   const [isAgreed, setAgreed] = useState(false);
 
-  // What nobody has typed yet is the user's own number.
+  // The phone number begins as the user's own, unless he has typed one.
   useEffect(() => {
     if (!isEdit && user?.mobile && !form.getFieldValue('tel')) form.fillIn({ tel: user.mobile });
   }, [user?.mobile]);
 
-  // Who was invited and has left the papers for later belongs to an operator and a salesman already.
+  // A shop that was invited and has put off its papers already has an operator and a salesman.
   const ownMall = useCommonData((data) => data.authUser?.sellerId);
   const isBegun = !isInvited && needsCertification(who) && ownMall !== FALLBACK_OPERATOR;
   const ownSalesman: string | undefined = isBegun ? user?.userDetail?.salesManTel : undefined;
@@ -147,14 +147,14 @@ export function CertificationForm({ navigation, opened }: Props) {
 
     await appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'n');
     store.reload('authUser');
-    // After a reload of the page nothing lies below that would tell how the shop stands.
+    // After a reload of the page there is no page below to go back to.
     const isAwaited = opened.from === 'cell' && navigation.canGoBack();
     if (isAwaited || !navigation.isFocused()) {
       toast.success('您的申请已提交');
       leave(navigation);
       return;
     }
-    // The filled form must not lie below: it could be sent again.
+    // Replaces the filled form, which could be sent again if the user came back to it.
     NavigationService.replace('UserAuthSuccess', {
       isFromInvateShop: isInvited,
       sellerId: mall.sellerId,
@@ -170,7 +170,7 @@ export function CertificationForm({ navigation, opened }: Props) {
     text: string,
     more?: Row,
   ) => withTitle<Entries>(title, { name, text, maxLength: 50, ...more }, name !== 'salesManTel');
-  // A salesman has nothing to choose or to correct where one mall serves the area.
+  // Where one operator serves the area, a salesman has nothing to choose.
   const showsMall = isInvited || (hasArea && (!isSalesman || malls.value?.length !== 1));
   const locate = ({ addressDetail, ...place }: LocatedAddress) => {
     form.setFieldValue('area', place);
@@ -271,10 +271,10 @@ export function CertificationForm({ navigation, opened }: Props) {
   );
 }
 
-/** Who has invited the shop's owner, for his salesman's phone. */
+/** Finds the phone number of the salesman who invited the shop's owner. */
 async function findInviter(opened: Opened) {
   const { isFromInvateShop, salesManTel, oldUserId, sellerId } = opened;
-  // After a reload of the page the number is missing, and the one who was invited is in.
+  // A reload of the page loses the number; by then the invited user is logged in.
   const isLost = isFromInvateShop && !salesManTel;
   const invited = opened.currentUserId ?? (isLost ? (await store.know('user'))?.id : undefined);
   if (!invited) return undefined;

@@ -7,7 +7,7 @@ import { getServicePhone } from '@/domain/service/customerService';
 import { settings } from '@/kernel/settings';
 import { Lumo_gzh_qrcode } from '../pictures';
 
-/** Nobody serves the shop's area yet: says where to hear of it. */
+/** Tells that no operator serves the shop's area yet, and where to hear of one. */
 export const showUnservedArea = () =>
   void KitModal.alert('温馨提示', <UnservedArea />, [{ text: '我知道了' }]);
 

@@ -3,7 +3,7 @@ import { createStyle } from '@/components/theme';
 import { useOffersWriteOff } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';
 
-/** In the header of papers: leads whoever wants no certification out. */
+/** A link in the header of the papers, for users who want to delete their account instead. */
 export function WriteOffLink() {
   if (!useOffersWriteOff()) return null;
   return (

@@ -11,16 +11,16 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { groupRelationsByShop, type ShopEntry } from './groupRelationsByShop';
 
-/** After a certification was sent, the shop is entered anew once: the server then knows its state. */
+/** Whether the shop has to be entered anew: once after each certification that was sent. */
 export const isEntryDue = async () =>
   (await appStorage.get(STORAGE_LITTLE_B_AUTH_COMMITTED)) !== 'y';
 
 const settle = () => appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'y');
 
-/** The only shop, else the one in which the user works. */
+/** The shop in which the user works; if he has only one, that one. */
 async function shopToEnter(shops: readonly ShopEntry[]): Promise<ShopEntry | undefined> {
   if (shops.length < 2) return shops[0];
-  // Another phone may have chosen another one, or he himself meanwhile.
+  // The user may have chosen another shop meanwhile, here or on another phone.
   if ((await agreeOnShop()) === 'left' || isChangingShop()) return undefined;
   const { userRegionRelationId } = await readOperatorInfo();
   return shops.find(({ id }) => id === userRegionRelationId);
@@ -28,7 +28,7 @@ async function shopToEnter(shops: readonly ShopEntry[]): Promise<ShopEntry | und
 
 let isEntering = false;
 
-/** What the list of shops does by itself. It runs outside the screen, which a new shop takes down. */
+/** Runs when the list of shops shows. It lives outside that screen, which closes when a shop is entered. */
 export async function enterAfterCertification(shops: readonly ShopEntry[]): Promise<void> {
   const userId = store.get('user')?.id;
   if (isEntering || !userId || !shops.length || !(await isEntryDue())) return;
@@ -43,7 +43,7 @@ export async function enterAfterCertification(shops: readonly ShopEntry[]): Prom
   isEntering = false;
 }
 
-/** Signs the user in again, enters his shop and opens the home, whatever comes of it. */
+/** Signs the user in again, enters his shop and opens the home, even if one of these fails. */
 export async function goHomeCertified(): Promise<void> {
   const userId = store.get('user')?.id;
   try {
@@ -54,7 +54,7 @@ export async function goHomeCertified(): Promise<void> {
       await settle();
     }
   } catch (failure) {
-    // Who has to log in is at the login by now. All else that is missing the home asks for.
+    // After a 401 the login is open already. After any other failure the home loads what is missing.
     if ((failure as RequestError).status === 401) return;
   }
   resetToHome();

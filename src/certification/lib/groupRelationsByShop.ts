@@ -1,9 +1,9 @@
 import type { OperatorRelation } from '@/domain/session/api';
 
-/** A shop and all operators that serve it; the first one stands for it. */
+/** A shop with all operators that serve it. Its own fields are those of the first one. */
 export type ShopEntry = OperatorRelation & { list: OperatorRelation[] };
 
-/** The platform's own operator. */
+/** The id of the platform's own operator. */
 const PLATFORM = 1;
 
 const isOfPlatform = ({ source, sourceType, sellerId }: OperatorRelation) =>
@@ -18,7 +18,7 @@ export function groupRelationsByShop(relations: readonly OperatorRelation[]): Sh
   const shops: ShopEntry[] = [];
   for (const relation of relations.filter((_, at) => at !== dropped)) {
     const last = shops.at(-1);
-    // Without a certification it can belong to no other.
+    // A relation without a certification is a shop of its own.
     if (last?.authId !== undefined && last.authId === relation.authId) last.list.push(relation);
     else shops.push({ ...relation, list: [relation] });
   }

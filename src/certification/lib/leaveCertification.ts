@@ -7,7 +7,7 @@ import { resetToHome } from '@/kernel/homes';
 import { store } from '@/kernel/store';
 import type { Opened } from './submission';
 
-/** Who has no shop yet can go to the home or log out; all others go back to where they were. */
+/** Users without a shop can go to the home or log out; all others go back to the page before. */
 export function leaveCertification(
   navigation: Parameters<typeof leave>[0],
   { isFromItemDetail, isFromInvateShop }: Opened,

@@ -25,7 +25,7 @@ export type Entries = {
   address: string;
   tel: string;
   salesManTel?: string;
-  /** Chosen where several malls serve the area. */
+  /** The operator that was chosen where several serve the area. */
   mallId?: number;
 };
 
@@ -49,10 +49,10 @@ export function problemOf(entries: Partial<Entries>, userId: number | undefined,
   return checks.find(([isMissing]) => isMissing)?.[1];
 }
 
-/** Nobody waits longer for what hardly ever happens. */
+/** How long sending the papers waits for `isApproved`, which is hardly ever true. */
 const PATIENCE = 2_000;
 
-/** Papers that were approved while their form was open would fall back under review. */
+/** Whether the papers were approved while their form was open. Sending them would undo that. */
 export const isApproved = (id: Opened['id'] = 0) =>
   within(
     PATIENCE,

@@ -17,7 +17,7 @@ export function useMall(form: FormInstance<Entries>, opened: Opened, ownMall: nu
   const area: Area = useFieldValue(form, 'area') ?? {};
   const { provinceId, cityId, regionId } = area;
   const streetId = area.streetId ?? undefined;
-  // Refused papers keep their operator, unless he doesn't serve the area that was chosen since.
+  // Refused papers keep their operator, unless he doesn't serve the area that was chosen now.
   const [unserved, setUnserved] = useState<Area['regionId']>();
   const isCorrected = opened.model === 'edit' && (!unserved || unserved !== regionId);
   const fixed = (opened.isFromInvateShop || isCorrected) && opened.sellerId;
@@ -41,12 +41,12 @@ export function useMall(form: FormInstance<Entries>, opened: Opened, ownMall: nu
       ? { sellerId: fixed, sellerName: opened.sellerName ?? toldName ?? '' }
       : offered.length === 1
         ? offered[0]
-        : // The choice counts for the area in which the mall is.
+        : // A choice made for another area doesn't count.
           offered.find(({ sellerId }) => sellerId === picked),
     malls,
     isFixed: Boolean(fixed),
     isAreaServed: Boolean(fixed) || malls.value?.length !== 0,
-    /** The platform has told that the fixed one doesn't serve the area: others are offered. */
+    /** To be called when the platform refuses the fixed operator for this area: others can be chosen then. */
     offerOthers: () => setUnserved(regionId),
   };
 }

@@ -28,14 +28,14 @@ const emptyForm = (businessMode: ManagementModel): QualificationForm => ({
   attachmentUrl: [],
 });
 
-/** A new supplier proves what it is. */
+/** The form in which a new supplier sends his papers. */
 export default function AuthenticationInformation({
   navigation,
 }: ScreenProps<'AuthenticationInformation'>) {
   const [form] = useForm<QualificationForm>(emptyForm(ManagementModelEnum.BRAND));
   const model = useFieldValue(form, 'businessMode') ?? ManagementModelEnum.BRAND;
   const isLicenceRead = useFieldValue(form, 'companyName') !== undefined;
-  // Each choice begins a new form, also that of the same model.
+  // Makes the fields anew for each choice, even of the same business model.
   const [turn, setTurn] = useState(0);
   const { isBusy, isSending } = useFormState(form);
 

@@ -22,7 +22,7 @@ export default function ContectUser({ navigation, route }: ScreenProps<'ContectU
   const [found, setFound] = useState<Found>();
   const { isBusy, run } = useBusy();
 
-  // Licence data must never go to somebody who was looked up before.
+  // A changed number forgets the user who was found before: the licence must not go to him.
   function change(text: string) {
     setMobile(typedMobile(text));
     setFound(undefined);

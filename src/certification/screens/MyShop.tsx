@@ -31,7 +31,7 @@ export default function MyShop() {
       const shops = groupRelationsByShop(relations ?? []);
       return { shops, currentId: current.userRegionRelationId };
     },
-    // Papers may arrive after their form was left.
+    // Loads again when the status changes: papers may arrive after their form was left.
     [userId, status],
     { reloadOnShow: true, keepValue: true },
   );

@@ -27,7 +27,7 @@ type Props = ScreenProps<'SelectRegion'>;
 
 const TITLE = '选择城市及运营商';
 
-/** Ties a certified shop to one more operator, who serves its city, or changes who has recommended one. */
+/** Ties a certified shop to one more operator in its city, or changes who recommended an operator to it. */
 export default function SelectRegion(screen: Props) {
   const { model, relationId } = screen.route.params.param;
   const relation = useRecord(async () => {

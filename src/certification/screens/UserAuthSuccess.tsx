@@ -16,14 +16,14 @@ import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { goHomeCertified } from '../lib/enterCertifiedShop';
 
-/** The papers are in: what happens next, and the operator's group. */
+/** Shown when papers were sent: what happens next, and the QR code of the operator's group. */
 export default function UserAuthSuccess({ route }: ScreenProps<'UserAuthSuccess'>) {
   const { sellerId } = route.params;
   const poster = usePoster();
   const group = useRecord(() => getWXGroup(WX_GROUP_ENTRY.certified, sellerId), [sellerId]);
   const { isBusy, run } = useBusy();
   const goHome = () => run(goHomeCertified);
-  // The form that was sent is gone; only the home is ahead.
+  // The back key does nothing, as the form that was sent is closed.
   useHardwareBack(() => {});
 
   const qrCode = group.value?.result;

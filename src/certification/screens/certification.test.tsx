@@ -73,7 +73,7 @@ describe('the certification of a shop', () => {
       images: complete.imagess,
       doorHeadPicture: complete.doorHeadPicture,
     });
-    // The relation to the operator is his first: nothing stands twice.
+    // The shop has only one relation to the operator.
     const relations = state.relations.filter(({ userId }) => userId === 20007);
     expect(relations.map(({ sellerId }) => sellerId)).toEqual([1, 1004]);
     expect(await appStorage.get('little_b_committed')).toBe('n');
@@ -139,7 +139,7 @@ describe('the certification of a shop', () => {
     press('我知道了');
   });
 
-  /** The only shop of its owner, in which he works, was refused. */
+  /** Has the only shop of a user refused, in which he also works. */
   async function refuseShop() {
     const { state } = await startPlatform('certified shop');
     const isOwn = ({ sellerId }: { sellerId: number }) => sellerId === 1001;
@@ -162,7 +162,7 @@ describe('the certification of a shop', () => {
     const param = { id: Number(id), model: 'edit' } as const;
     await openScreen('UserAuth', { param });
     expect(await screen.findByDisplayValue(license)).toBeTruthy();
-    // Approved meanwhile: sent in again, the shop would be under review once more.
+    // Approved meanwhile: the papers can only be read, as sending them would put them under review again.
     cleanup();
     record.authenticationStatus = '1';
     await openScreen('UserAuth', { param });
@@ -178,7 +178,7 @@ describe('the certification of a shop', () => {
     await screen.findByText('认证详情');
     cleanup();
 
-    // Nor do those whose form was open by then.
+    // A form that was open before the approval doesn't put the papers under review, either.
     record.authenticationStatus = '2';
     await openForm({ id: record.id, model: 'edit' });
     record.authenticationStatus = '1';
@@ -197,7 +197,7 @@ describe('the certification of a shop', () => {
     await screen.findByText(/原商城不服务该地区/);
     await screen.findByRole('button', { name: '区域商城 禾丰供应链杭州运营中心' });
     press('提交认证');
-    // His salesman stays behind.
+    // The salesman doesn't belong to the new operator, so his number is dropped.
     await screen.findByText(/此业务员电话不属于该区域商城/);
     press('确定');
     await waitFor(() => expect(record.authenticationStatus).toBe('0'));
@@ -293,10 +293,10 @@ describe('the certification of a shop', () => {
       tel: ['请输入您的联系电话', '13911112222'],
     } as const;
     for (const [placeholder, text] of Object.values(typed)) type(placeholder, text);
-    // Pasted as address books write them.
+    // Numbers pasted from an address book have spaces and a country code.
     type('请输入您的联系电话', '+86 139 1111 2222');
     type('请输入业务员电话', '138 0000 0006');
-    // It has worked all the same, and nobody sends it twice.
+    // The answer is lost, but the papers have arrived: they aren't sent twice.
     loseAnswer('updateByCondition');
     press('提交认证');
     await waitFor(() => expect(record.authenticationStatus).toBe('0'));
@@ -313,7 +313,7 @@ describe('the certification of a shop', () => {
 describe('by its address', () => {
   const BEIJING = { province: '北京', provinceId: 110000, city: '北京市', cityId: 110100 };
 
-  /** The shop of the user who is in, and what the platform knows of it. */
+  /** Opens a page for the user's shop, and reads the shop's relations on the platform. */
   async function open(name: 'SelectRegion' | 'ContectUser', more = {}) {
     const platform = await startPlatform('certified shop');
     const shop = platform.state.certifications.find(({ buyerId }) => buyerId === 20001);
@@ -453,7 +453,7 @@ describe('a supplier’s papers', () => {
     await screen.findByLabelText('查看营业执照');
     expect(screen.queryByText('请上传正确的证照')).toBeNull();
 
-    // Another model begins anew, once that is confirmed.
+    // After a confirmation, another business model empties the form.
     press('批发商');
     press('取消');
     expect(screen.getByLabelText('查看营业执照')).toBeTruthy();

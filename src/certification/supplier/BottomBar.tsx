@@ -10,10 +10,10 @@ import { NavigationService } from '@/kernel/navigation';
 import { settings } from '@/kernel/settings';
 import { $ThemeColor } from '@/kernel/supplierConstants';
 
-/** Article with the agreement for suppliers. */
+/** Id of the article with the agreement for suppliers. */
 const MERCHANT_AGREEMENT = 30;
 
-/** Under the form: what has to be agreed to, the service phone, and the way on. */
+/** The bar under the form: the agreements, the service phone, and the button that submits. */
 export function BottomBar({ submit }: { submit: () => unknown }) {
   const [isAgreed, setIsAgreed] = useState(false);
   const { registrationId, privacyId } = useEnv();

@@ -23,13 +23,13 @@ type Props = {
   ocrProps: OcrProps;
   /** Drawn where no picture is yet. */
   customBackground: ReactNode;
-  /** Told what was read from a picture that passed. */
+  /** Gets what was read from a picture that passed. */
   onChange?: (passed: Passed) => unknown;
-  /** Told how the newest picture fared. */
+  /** Gets whether the newest picture passed. */
   setUploadStatus: (passed: boolean) => void;
 };
 
-/** One paper. A picture of it is marked, stored and read; only one that passes all is kept. */
+/** The field for a picture of one paper. It is kept only if it could be marked, stored and read. */
 export function CertificatePicture({
   name,
   label,
@@ -45,7 +45,7 @@ export function CertificatePicture({
   const [width, setWidth] = useState(0);
   useBusyField(isChecking);
 
-  // An answer that comes after the field has gone belongs to another form.
+  // An answer that comes after the field was closed belongs to another form.
   const isThere = useRef(false);
   useEffect(() => {
     isThere.current = true;

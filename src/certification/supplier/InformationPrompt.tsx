@@ -8,7 +8,7 @@ const steps = [
   { mark: '3', label: '完成', isReached: false },
 ] as const;
 
-/** How far a new supplier has come, and why it is asked for papers. */
+/** The steps of a new supplier's registration, and why papers are needed. */
 export const InformationPrompt = () => (
   <View style={styles.prompt}>
     <View style={styles.steps}>

@@ -79,7 +79,7 @@ const licence = (onRecognised: (passed: Passed) => unknown): FormItem => ({
   ),
 });
 
-/** What a model asks for beside the licence. */
+/** The fields of each business model besides the licence. */
 const papers: Record<ManagementModel, readonly FormItem[]> = {
   [ManagementModelEnum.OTHER]: [],
   [BRAND]: [...company, certificate('品牌注册证')],
@@ -90,7 +90,7 @@ const papers: Record<ManagementModel, readonly FormItem[]> = {
   [PERSONAL]: [identityCard],
 };
 
-/** The fields of a model. A company's own ones come once its licence has been read. */
+/** The fields of a business model. The company's own ones show once its licence has been read. */
 export function fieldsOf(
   model: ManagementModel,
   isLicenceRead: boolean,

@@ -1,7 +1,7 @@
 import type { ManagementModel } from '@/domain/supplier/managementModels';
 import type { VendorQualification } from './api';
 
-/** The form: pictures are lists of addresses. */
+/** The values of the form. Pictures are lists of addresses. */
 export interface QualificationForm {
   businessMode: ManagementModel;
   companyName?: string;
@@ -14,7 +14,7 @@ export interface QualificationForm {
   attachmentUrl?: readonly string[];
 }
 
-/** What is sent of the form; what has no value is left out. */
+/** Turns the form's values into what is sent, without those that are undefined. */
 export function toQualification(values: QualificationForm): VendorQualification {
   const filled = Object.entries(values).filter(([, value]) => value !== undefined);
   const record = Object.fromEntries(

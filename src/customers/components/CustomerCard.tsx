@@ -103,7 +103,7 @@ const styles = createStyle({
   orders: { flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 24 },
   count: { fontSize: 15, fontWeight: '600', color: '$primaryColor' },
   shops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 6 },
-  // Two of them stand in a row.
+  // Two shops stand in a row.
   shop: {
     width: '48%',
     height: 28,

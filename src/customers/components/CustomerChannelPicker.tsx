@@ -16,7 +16,7 @@ type Props = {
   onChange: (channel: Chosen) => void;
 };
 
-/** What kind of store a shop is, which sets its prices: chosen on two levels. */
+/** Chooses the customer channel of a shop (its kind of store, which sets its prices) on two levels. */
 export function CustomerChannelPicker({ visible, onClose, ...choice }: Props) {
   return (
     <PopupModal
@@ -43,7 +43,7 @@ function Columns({ value, onChange }: Pick<Props, 'value' | 'onChange'>) {
   const [pressed, press] = useState<number>();
   const [picked, pick] = useState<CustomerChannel>();
   const firstId = pressed ?? firsts.value?.knownId ?? firsts.value?.channels[0]?.id;
-  // Those of the channel that was tapped last: late answers for another one are dropped.
+  // The lower channels of the one tapped last; late answers for another one are dropped.
   const seconds = useRecord(() => (firstId ? getChannel(firstId) : undefined), [firstId]);
   const offered = seconds.value ?? [];
   const chosen =

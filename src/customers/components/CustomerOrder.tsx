@@ -16,13 +16,13 @@ import { OrderTags } from './OrderTags';
 
 type Props = {
   order: SalesmanOrderRow;
-  /** Of a shop's history. */
+  /** The list is a shop's history of old orders. */
   isQueryHistoryOrder?: boolean;
-  /** Its sum stands beside the goods; notes and changes are left to its page. */
+  /** Shows the sum beside the goods, and leaves out notes and changed prices. */
   isShort?: boolean;
-  /** Without it nothing can be done here: results of a search only lead on. */
+  /** Without it the card has no buttons, as in the results of a search. */
   handling?: {
-    /** Of its page: one thing at a time. */
+    /** The page's own `run`, which does one thing at a time. */
     run: Run;
     /** Called after each change. */
     refreshData: () => unknown;
@@ -91,7 +91,7 @@ export function CustomerOrder({ order, isQueryHistoryOrder, isShort = false, han
   );
 }
 
-/** One kind of goods has room for its name; of several the pictures have to do. */
+/** One kind of goods is shown with its name, several kinds only as pictures. */
 function Goods({ order }: { order: SalesmanOrderRow }) {
   const { skuImgs, supportReturns, mainImg, skuName, supportReturn } = order;
   if (skuImgs?.length)

@@ -8,7 +8,7 @@ import { useSalesmanButtons } from '../lib/useSalesmanButtons';
 type BarProps = ComponentProps<typeof OrderActions>;
 type Props = Pick<BarProps, 'operations' | 'run' | 'refreshData' | 'outStyles'> & {
   order: SalesmanOrderRow | SalesmanOrderDetail;
-  /** The shop that bought: without it nothing can be bought again, as its owner may have more. */
+  /** The shop that ordered. Without it there is no "buy again", as its owner may have several shops. */
   customer?: Customer;
 };
 

@@ -6,7 +6,7 @@ import { useRecord } from '@/kernel/useRecord';
 
 type Props = { purchaseOrderId: number; style?: StyleProp<TextStyle> };
 
-/** What several orders come to that are paid together: more than the one beside which it stands. */
+/** The total of all orders that are paid together with this one. */
 export function MergedPayment({ purchaseOrderId, style }: Props) {
   const { value } = useRecord(() => requestFriendPayInfo(purchaseOrderId), [purchaseOrderId], {
     reloadOnShow: true,

@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The prices of an order, once its lines are there: neither links nor addresses bring them. */
+/** Loads the order's lines before its prices show: neither links nor browser addresses bring them. */
 export function OrderPrices({ title, params, setParams, children }: Props) {
   const { modifyPriceRecord, orderId } = params;
   const isOpen = Boolean(modifyPriceRecord);

@@ -5,7 +5,7 @@ type Props = {
   order: Partial<Pick<SalesmanOrderRow, 'isFactoryvalet' | 'valetId' | 'paymentMethod'>>;
 };
 
-/** Who ordered for the shop, and that it pays when the goods come. */
+/** Tags that tell who ordered for the shop, and that it pays on delivery. */
 export const OrderTags = ({ order: { isFactoryvalet, valetId, paymentMethod } }: Props) => (
   <>
     {isFactoryvalet ? (

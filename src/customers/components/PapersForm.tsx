@@ -61,7 +61,7 @@ type TextOptions = Partial<TextDescriptor<PapersEntries>> & {
   required?: boolean;
 };
 
-/** The papers of a shop, with as much of them to change as its salesman may. */
+/** The papers of a shop. The salesman can change as much of them as `access` allows. */
 export function PapersForm({
   navigation,
   papers,

@@ -9,7 +9,7 @@ import { topAuthedSuccessBuyer } from '../papersApi';
 
 type Props = { authId: number | string; isPinned: boolean };
 
-/** Keeps a shop on top of its salesman's lists. */
+/** A switch that keeps a shop on top of its salesman's lists. */
 export function PinRow({ authId, isPinned }: Props) {
   const [isOn, setOn] = useState(isPinned);
   const pin = useSubmit(
@@ -19,7 +19,7 @@ export function PinRow({ authId, isPinned }: Props) {
       await doOnce(topAuthedSuccessBuyer({ authId, top }), isDone);
       toast.info(top ? '置顶成功' : '取消置顶', 1);
     },
-    // The platform has not taken it.
+    // The platform has refused it: the switch turns back.
     () => setOn((wanted) => !wanted),
   );
   return (
@@ -37,7 +37,7 @@ export function PinRow({ authId, isPinned }: Props) {
   );
 }
 
-/** There it has a name of its own for the colour that it takes when it is on. */
+/** On the web, the thumb of a switch that is on takes its colour from this property. */
 const inBrowsers = { activeThumbColor: themes.$white };
 
 const styles = createStyle({

@@ -14,9 +14,9 @@ import { PriceRow } from './PriceLine';
 
 type Props = {
   line: PricedLine;
-  /** What was saved for it before. */
+  /** The price that was entered for this line before. */
   newPrice?: number;
-  /** Why the order can't have this price, though the line could. */
+  /** Why the order as a whole can't have this price, or undefined. */
   whyNot: (newPrice: number) => string | undefined;
   onSave: (newPrice: number) => unknown;
   onClose: () => unknown;

@@ -11,7 +11,7 @@ type Props = {
   line: PricedLine;
   /** Fen for a piece, after the salesman's change. */
   newPrice?: number | null;
-  /** Behind the price before it. */
+  /** Stands after the old price. */
   action?: ReactNode;
   /** More rows, such as `PriceRow`. */
   children?: ReactNode;

@@ -14,7 +14,7 @@ export type SumRow = {
   label: string;
   fen: number | undefined;
   isDeduction?: boolean;
-  /** No longer counts. */
+  /** Crossed out, as the new prices replace this discount. */
   isVoid?: boolean;
 };
 
@@ -25,16 +25,16 @@ type Props = {
   /** What the shop pays, and what it paid before. */
   payMoney: number;
   before?: number;
-  /** What the sum is made of. */
+  /** The amounts that make up the sum. */
   sums: readonly SumRow[];
-  /** At the end of the bar. */
+  /** A button at the end of the bar. */
   action?: ReactNode;
   busy?: boolean;
   /** Stands below the lines. */
   children?: ReactNode;
 };
 
-/** The lines of an order with their prices, over a bar that tells what they come to. */
+/** The lines of an order with their prices, above a bar with the sum to pay. */
 export function PricePage(props: Props) {
   const { title, lines, drawLine, payMoney, before, sums, action, busy = false } = props;
   const [isOpen, setOpen] = useState(false);

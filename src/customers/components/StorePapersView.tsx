@@ -6,13 +6,13 @@ import { createStyle } from '@/components/theme';
 export type PapersRow = {
   label: string;
   value?: string;
-  /** Beside the value: what a tap on the row does. */
+  /** A button beside the value. */
   action?: { icon: ReactNode; name: string; onPress: () => unknown };
 };
 
-/** The papers of a shop, to be read: its texts, then its pictures. */
+/** A shop's papers to read: first the texts, then the pictures. */
 export function StorePapersView({ rows, images = [] }: { rows: PapersRow[]; images?: string[] }) {
-  // As large as in the design where the window has the room.
+  // 360 as designed, or less in a narrow window.
   const side = Math.min(360, useWindowDimensions().width - 24);
   return (
     <ScrollView contentContainerStyle={styles.page}>

@@ -12,14 +12,14 @@ export const isOver = ({ orderStatus = '' }: States): boolean =>
 export const isUnpaid = (order: States): boolean =>
   order.payStatus === 'PAY_STATUS_UN_PAID' && !isOver(order);
 
-/** One payment settles it together with other orders. */
+/** The order is still to be paid, in one payment with others. */
 export const isPaidTogether = (order: States & Pick<SalesmanOrderDetail, 'isInGroup'>): boolean =>
   isUnpaid(order) && Number(order.isInGroup) === 1;
 
-/** States that the order's own record tells better than the list from which it was opened. */
+/** Texts of the list that may be outdated by now: the order's own record counts. */
 const PASSING = ['待付款', '待发货'];
 
-/** Its state in words. Its list has told one; meanwhile it may have been paid, sent or cancelled. */
+/** The state of an order in words. `told` is the text of the list, from which it may have moved on. */
 export function stateText(order: SalesmanOrderDetail | undefined, told = ''): string {
   if (!order) return told;
   if (order.orderStatus === CANCELLED) return '订单已取消';

@@ -10,7 +10,7 @@ import { store } from '@/kernel/store';
 import { isValidObject } from '@/kernel/utils';
 import { type PapersUpdate, salesmanConfirmUpdate } from '../papersApi';
 
-/** What the platform lets a salesman do, in its own words. */
+/** What the platform allows a salesman, as it writes it: 'true' or 'false'. */
 export type Rights = {
   auditStorePermission?: string | null;
   editStorePermission?: string | null;
@@ -27,7 +27,7 @@ const isUnderReview = ({ authenticationStatus }: Pick<ShopCertification, 'authen
 const mayReview = (rights: Rights | undefined) =>
   isValidObject(rights?.auditStorePermission) && rights?.auditStorePermission !== 'false';
 
-/** Whether the channel of a shop can be chosen; nothing where it is not shown. */
+/** Whether a shop's channel can be chosen or only read; undefined where it is not shown. */
 export function accessToChannel(
   papers: Pick<ShopCertification, 'authenticationStatus'>,
   rights: Rights | undefined,
@@ -71,9 +71,9 @@ export const entriesOf = (papers: ShopCertification): PapersEntries => {
   const { channelId, channelName, userTagRedefineIds, images, doorHeadPicture } = papers;
   return {
     ...{ license, licenseName, contact, shopName, address, tel, zupStoreCode },
-    // What is not known is blank there.
+    // An unknown area comes as a record with empty fields.
     area: location?.provinceId ? (location as Area) : {},
-    // Their ids come as texts, too; what can be chosen has numbers.
+    // The platform may write ids as texts here; the choices have numbers.
     channel: channelId ? { id: Number(channelId), name: channelName } : undefined,
     groupIds: (userTagRedefineIds ?? []).map(Number),
     licence: (images ?? []).filter(Boolean),
@@ -86,7 +86,7 @@ export type Changes = Omit<
   'id' | 'sellerId' | 'salesManId' | 'salesManTel' | 'buyerId' | 'channelId' | 'authenticationDesc'
 >;
 
-/** The papers as they stand on the page; those under review are approved with it. */
+/** What is sent of the papers on the page. Papers under review are approved by it. */
 export function changesOf(entries: PapersEntries, access: Access): Changes {
   const { area, channel: _, groupIds, licence, shopPhoto, ...texts } = entries;
   const papers = {
@@ -107,7 +107,7 @@ export function changesOf(entries: PapersEntries, access: Access): Changes {
 
 export const REFUSAL: Changes = { authenticationStatus: '2' };
 
-/** Sends a verdict or changes. */
+/** Sends the salesman's approval, refusal or changes. */
 export async function sendPapers(
   { id, buyerId }: ShopCertification,
   channelId: Id | undefined,

@@ -6,7 +6,7 @@ import type { Id } from '@/kernel/id';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 
-/** Puts the goods of a customer's order into his cart once more, and leads there. */
+/** Puts the goods of a customer's order into his cart again, and opens the cart. */
 export function useBuyAgainFor(customer: Customer | undefined, run: Run) {
   const isInFront = useInFront();
   if (!customer) return undefined;

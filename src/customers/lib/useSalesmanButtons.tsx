@@ -20,13 +20,13 @@ import { isOver, isPaidTogether, isUnpaid } from './orderState';
 
 type Props = {
   order: SalesmanOrderRow | SalesmanOrderDetail;
-  /** Of its page: one thing at a time. */
+  /** The page's own `run`, which does one thing at a time. */
   run: Run;
   /** Called after each change. */
   refreshData?: () => unknown;
 };
 
-/** What a salesman can do with a customer's order, for `OrderActions`. */
+/** The buttons that a salesman has for a customer's order, for `OrderActions`. */
 export function useSalesmanButtons({ order, run, refreshData }: Props): SalesmanButtons {
   const modal = useModal();
   const isInFront = useInFront();
@@ -34,7 +34,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
   const { purchaseOrderId, authName } = order;
   const orderId = 'goods' in order ? order.orderId : order.orderid;
 
-  /** Lists know nothing of an order's goods. */
+  /** Rows of a list don't have the order's goods, so they are loaded. */
   const findGoods = async () => ('goods' in order ? order : getOrderDetail(orderId));
 
   const openPrices = (route: 'SalesmanModifyPrice' | 'SalesmanModifyPriceRecord') =>
@@ -43,7 +43,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       if (found && isInFront()) NavigationService.navigate(route, pricesOf(found));
     });
 
-  /** The goods name the order that is sent. */
+  /** What is sent is named by the order's lines, not by its id. */
   const send = async () => salesManSendOrder((await findGoods()) ?? order);
   const isSent = async () => {
     const now = await insist(getOrderDetail(orderId));
@@ -63,7 +63,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
       ),
     });
 
-  // Who has not paid yet is shown a code, or reminded.
+  // The salesman can show a payment code for an unpaid order, or remind its buyer.
   const isDue = isUnpaid(order);
   const payCode: OrderButton = {
     key: 'payCode',
@@ -90,7 +90,7 @@ export function useSalesmanButtons({ order, run, refreshData }: Props): Salesman
 
   const isCancelled = async () => {
     const now = await insist(getOrderDetail(orderId));
-    // Who pays on delivery waits for the merchant's word: nothing has left, and he can't ask twice.
+    // An order paid on delivery counts as cancelled once the merchant has been asked to cancel it.
     const isWhole = now.goods.every((line) => line.availableShipmentQuantity === line.qty);
     const mayAsk = now.operationInfos?.some(({ text }) => text.startsWith('buyerCancel'));
     return isOver(now) || (order.paymentMethod === 1 && isWhole && !mayAsk);

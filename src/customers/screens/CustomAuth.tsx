@@ -18,7 +18,7 @@ const TABS: { key: AuthSearchType; title: string }[] = [
   { key: '4', title: '已驳回' },
 ];
 
-/** The papers of a salesman's shops, by how far their certification is. */
+/** The papers of a salesman's shops, one state of certification at a time. */
 export default function CustomAuth() {
   const mayEdit = useCommonData(({ user }) => user?.extra?.editStorePermission === 'true');
   const [searchType, setSearchType] = useState<AuthSearchType>('2');
@@ -26,7 +26,7 @@ export default function CustomAuth() {
   const paging = usePagedList({
     load: async () => {
       const id = (await store.know('user'))?.id ?? '';
-      // All in one answer.
+      // The platform sends all rows in one answer.
       return { data: (await getAuthList({ id, searchType, name })) ?? [] };
     },
     query: [searchType, name],
@@ -64,7 +64,7 @@ type RowProps = { papers: StoreCertificationRow; mayEdit: boolean };
 
 function StoreRow({ papers: { authId, shopName, buyer = '', sts }, mayEdit }: RowProps) {
   const { text, ...look } = STATES[sts] ?? { text: '待认证', ...CLOSED };
-  // Longer than a number is that of a closed account.
+  // In place of the number of a closed account there is a longer text.
   const isClosed = buyer.length > 11;
   return (
     <PressCard style={styles.row} onPress={isClosed ? undefined : () => cellAction(authId)}>

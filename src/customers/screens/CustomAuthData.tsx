@@ -11,7 +11,7 @@ import { StorePapersView } from '../components/StorePapersView';
 /** The papers of a customer's shop, as the list that opened it had them. */
 export default function CustomAuthData({ route }: ScreenProps<'CustomAuthData'>) {
   const { param } = route.params;
-  // No address keeps them: after a reload the list has to be asked again.
+  // Browser addresses don't hold the papers: after a reload the list opens.
   useOnShow(() => {
     if (!param) NavigationService.returnTo('CustomList');
   });

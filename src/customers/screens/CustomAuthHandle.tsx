@@ -32,7 +32,7 @@ type Papers = NonNullable<Props['route']['params']['param']>;
 
 const TITLE = '认证资料';
 
-/** The papers of a customer's shop in one record: to be sent in, to be corrected, or to be read. */
+/** The papers of a customer's shop: to be sent in, to be corrected, or to be read. */
 export default function CustomAuthHandle({ navigation, route }: Props) {
   const { param = {} } = route.params;
   const { id, model } = param;
@@ -63,7 +63,7 @@ export default function CustomAuthHandle({ navigation, route }: Props) {
   );
 }
 
-/** Links name papers by their id alone. */
+/** Links name papers only by their id, so the rest is loaded. */
 async function loadPapers(id: number, model: Papers['model'] = 'query') {
   const papers = await queryByAuthid(id);
   const { buyerId } = papers;
@@ -90,7 +90,7 @@ function PapersToRead({ papers }: { papers: Papers }) {
   );
 }
 
-/** What only blanks were typed into. */
+/** What to say where a text is blank. */
 const BLANKS = {
   shopName: '店铺名不能为空',
   license: '营业执照不能为空',
@@ -116,7 +116,7 @@ function Sending({ navigation, papers }: Pick<Props, 'navigation'> & { papers: P
     images: isNew ? [] : papers.imagess,
   });
 
-  /** What waits for a review. */
+  /** The papers that wait for a review. */
   async function findWaiting() {
     const id = user.id ?? '';
     if (!isSalesman) return [{ id: (await getAuthInfo({ id }))?.id }];

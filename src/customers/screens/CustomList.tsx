@@ -14,7 +14,7 @@ const KINDS = [
   { key: 'custName', name: '客户名称' },
 ] as const;
 
-/** A salesman's customers, by the names of their shops or by their own. */
+/** A salesman's customers, searched by their shops' names or by their own. */
 export default function CustomList() {
   const [text, setText] = useState('');
   const [search, setSearch] = useState<{ kind: 0 | 1; word: string }>({ kind: 0, word: '' });
@@ -60,7 +60,7 @@ export default function CustomList() {
   );
 }
 
-/** Looks up any shop of the operator's. */
+/** A link to the search among all shops of the operator. */
 const ShopsLink = () => (
   <Pressable
     accessibilityRole="link"

@@ -28,7 +28,7 @@ export default function CustomOrderList({ route }: ScreenProps<'CustomOrderList'
         <CustomerOrder
           isShort
           order={item}
-          // What a manufacturer ordered is his business.
+          // A salesman can't act on orders that a manufacturer has placed.
           handling={item.isFactoryvalet ? undefined : { run, refreshData: paging.reload }}
         />
       )}

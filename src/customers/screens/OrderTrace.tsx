@@ -51,7 +51,7 @@ export default function OrderTrace({ navigation, route }: ScreenProps<'OrderTrac
   );
 }
 
-// All of them have room on most phones.
+// Narrow enough for all tabs to show on most phones.
 const styles = createStyle({
   tab: { height: 44, paddingHorizontal: 7, alignItems: 'center', justifyContent: 'center' },
 });

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { getOrdersByState } from '../api';
 import { CustomerOrder } from '../components/CustomerOrder';
 
-/** The orders that a word finds, in whatever state they are. */
+/** The orders that a search finds, in any state. */
 export default function OrderTraceSearch({ route }: ScreenProps<'OrderTraceSearch'>) {
   const { keyword = '', selectCategoryIdx = 0 } = route.params;
   const filter = selectCategoryIdx ? { warehouseNameLike: keyword } : { keyword };

@@ -8,7 +8,7 @@ import { isValidObject } from '@/kernel/utils';
 
 const HINTS = ['订单编号/商品名称', '请输入门店名称'];
 
-/** What a salesman looks for among the orders of his customers. */
+/** The page on which a salesman types a search for his customers' orders. */
 export default function OrderTraceSearchPop() {
   const [kind, setKind] = useState<0 | 1>(0);
   function search(keyword: string) {

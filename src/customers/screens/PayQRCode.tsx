@@ -9,7 +9,7 @@ import { settings } from '@/kernel/settings';
 import { MergedPayment } from '../components/MergedPayment';
 import { payCodeBg } from '../pictures';
 
-/** The salesman shows it: a customer scans it, and pays his order on his own phone. */
+/** A code that the salesman shows and the customer scans, to pay the order on his own phone. */
 export default function PayQRCode({ route }: ScreenProps<'PayQRCode'>) {
   const { purchaseOrderId, authName, isMerged } = route.params;
   const page = `${settings.buyerUrl}/mine/minecustom/PayQRCodeOrderDetail`;

@@ -26,7 +26,7 @@ import {
 } from '../lib/newPrices';
 import type { PricedLine } from '../params';
 
-/** Here a salesman lowers the prices of an unpaid order, line by line, and sends them once. */
+/** A salesman lowers the prices of an unpaid order line by line, and sends them all at once. */
 export default function SalesmanModifyPrice({
   navigation,
   route,
@@ -46,7 +46,7 @@ export default function SalesmanModifyPrice({
     const changedUnitPrice = prices[orderLineId] ?? price;
     return changedUnitPrice === price ? [] : { orderLineId, skuId: goodsid, changedUnitPrice };
   });
-  /** Whether each line costs what it was to cost: those that were left alone, too. */
+  /** Whether all lines of the order have the prices chosen here, unchanged ones included. */
   const isLowered = ({ goods }: SalesmanOrderDetail) =>
     goods.every(
       ({ orderLineId, price, changedUnitPrice }) =>
@@ -65,7 +65,8 @@ export default function SalesmanModifyPrice({
       };
       const sent = doOnce(modifyPrice({ orderId, buyerId, purchaseOrderId }, changed), hasCome);
       await sent.catch((failure) => {
-        // Somebody else has lowered them, or it is paid: the order tells.
+        // Closes the page if the prices can't be changed any more, as the order is paid or was changed
+        // elsewhere.
         if (isAnswer(failure) && isClosed) leave(navigation);
         throw failure;
       });

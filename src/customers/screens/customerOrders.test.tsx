@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 const order = (id: number) => findOrder(platform.state, id);
 const calls = (path: string) => platform.log.filter((call) => call.path.includes(path));
-/** The shops have put all others away. */
+/** Leaves this order alone in the lists: all others are deleted. */
 const keepOnly = (kept: number) => {
   for (const each of platform.state.orders) if (each.id !== kept) each.deletedAt = 1;
 };
@@ -59,7 +59,7 @@ test('a lower price is what the shop pays, once, though the answer got lost', as
 
   await lowerTo('0');
   expect(await screen.findByText('改后单价不能小于1')).toBeTruthy();
-  // Nobody pays more than before.
+  // The new price can't be above the old one.
   fireEvent.changeText(screen.getByLabelText('改后单价'), '99');
   expect(screen.getByLabelText('改后单价').props.value).toBe('43.2');
   fireEvent.changeText(screen.getByLabelText('改后单价'), '40..0');
@@ -258,7 +258,7 @@ test('a search by shop loads on, and its results lead to the orders', async () =
   expect(currentRoute()?.params).toMatchObject({ orderId: 516010, authId: order(516010).authId });
 });
 
-// The second time the page's code is there at once, as on a phone.
+// The second time the page's code is loaded already, as it is on a phone.
 test.each([1, 2])('papers that a reload has dropped lead back to the customers: %s', async () => {
   await openScreen('CustomAuthData');
   await arriveAt('CustomList');
@@ -299,7 +299,7 @@ test("a customer's orders are his own, in each tab", async () => {
   const links = await screen.findAllByRole('link', { name: /的订单\d+$/ });
   const own = platform.state.orders.filter(({ buyerId }) => buyerId === 20009);
   expect(links).toHaveLength(own.length);
-  // Others have some there.
+  // Other customers have unpaid orders; this one has none.
   fireEvent.press(screen.getByRole('tab', { name: '待付款' }));
   expect(await screen.findByText('暂无任何信息~')).toBeTruthy();
 });

@@ -99,7 +99,7 @@ test.each([
     await approve();
     expect(await screen.findByText('该门店已审核，您提交的内容未保存')).toBeTruthy();
     expect(currentRoute()?.name).toBe('SalesmanUserAuth');
-    // What the platform has by now takes the place of the form.
+    // The approved papers that the platform has replace the form.
     await seeVanish('审核通过');
     expect(await screen.findByLabelText('置顶客户')).toBeTruthy();
   },

@@ -19,7 +19,7 @@ type Props = {
   onCancelTask: (reason: string) => unknown;
 };
 
-/** What stands in the dialog of a task: buy first, cancel it, or why it has ended. */
+/** The content of a task's dialog: goods to buy first, cancelling the task, or why it has ended. */
 export function ActionOperation({ actionKey, task, isBusy, onCancel, onBuy, onCancelTask }: Props) {
   if (actionKey === 'VIEW_REASON') return <ReasonContent task={task} onClose={onCancel} />;
   if (actionKey === 'CANCEL_TASK')

@@ -15,7 +15,7 @@ const ASIDE = [
 
 type Props = { task: DisplayTaskDetail; onAction: HandleButton };
 
-/** What can be done with a task, below its page. */
+/** The buttons at the bottom of a task's page. */
 export const BottomOperationBar = ({ task, onAction }: Props) => (
   <View style={styles.bar}>
     {task.taskStatus === TAB_KEYS.RECEIVE

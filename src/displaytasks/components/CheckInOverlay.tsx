@@ -27,7 +27,7 @@ export function CheckInOverlay({ address, at, ref }: Props) {
   );
 }
 
-/** Keeps pale letters apart from a bright shop front, which shows through the panel. */
+/** Keeps the light letters readable over a bright shop front. */
 const shadow = {
   textShadowColor: '#000',
   textShadowOffset: { width: 1, height: 1 },

@@ -4,11 +4,11 @@ import { createStyle } from '@/components/theme';
 type Props = {
   finishCard?: number | null;
   totalCard?: number | null;
-  /** Tells, too, how many check-ins are missing: once no more can come. */
+  /** Also tells how many check-ins are missing, for a task that has ended. */
   showsMissing?: boolean;
 };
 
-/** How many check-ins of a task are done. There may be more than were asked for. */
+/** How many of a task's check-ins are done. It may be more than the task asks for. */
 export function CheckInProgress({ finishCard, totalCard, showsMissing = false }: Props) {
   const done = Number(finishCard) || 0;
   const total = Number(totalCard) || 0;

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { tabOf } from '../constants';
 
-/** How far the shop is with a task. */
+/** A tag with the state of a task. */
 export function StatusTag({ status }: { status: number }) {
   const tab = tabOf(status);
   if (!tab) return null;

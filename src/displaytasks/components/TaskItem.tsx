@@ -16,7 +16,7 @@ import { StatusTag } from './StatusTag';
 
 type Props = { task: DisplayTask; onAction: HandleButton };
 
-/** A task in the list, with what can be done with it. */
+/** A task in the list, with its buttons. */
 export function TaskItem({ task, onAction }: Props) {
   const { taskId, taskName, taskStatus, totalCard, skuList } = task;
   // Four buttons stand in one row on small phones, too.

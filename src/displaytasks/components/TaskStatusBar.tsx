@@ -8,7 +8,7 @@ import type { CheckInRecord } from '../api';
 import { TAB_KEYS, type TaskStatus, tabOf } from '../constants';
 import { ReasonContent } from './ActionOperation';
 
-/** Without an icon, a clock. */
+/** Where a status has no icon, a clock is shown. */
 const SIGNS: Partial<Record<TaskStatus, { icon?: string; color: string }>> = {
   [TAB_KEYS.PROCESSING]: { color: '#FF7D00' },
   [TAB_KEYS.AUDITING]: { color: '#FF7D00' },
@@ -19,7 +19,7 @@ const SIGNS: Partial<Record<TaskStatus, { icon?: string; color: string }>> = {
 
 type Props = Pick<CheckInRecord, 'status' | 'reason' | 'originalStatus'>;
 
-/** How far a task is, and why it has ended. */
+/** The status of a task, and why it has ended. */
 export function TaskStatusBar({ status, ...end }: Props) {
   const [isOpen, setOpen] = useState(false);
   const sign = SIGNS[status];

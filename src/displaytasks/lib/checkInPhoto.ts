@@ -28,9 +28,9 @@ const LOCATE_TIME_LIMIT = 15_000;
 const MEGABYTES = 12;
 const FILE_TYPES = ['jpg', 'jpeg', 'bmp', 'png', 'gif', 'webp', 'heic'];
 
-/** The address at which the phone is; `isOff` where it may not or can't tell its position. */
+/** The address where the phone is. `isOff`: the position is not allowed, or can't be found. */
 export async function findAddress(): Promise<{ address?: string; isOff?: boolean }> {
-  // Elsewhere the position service and the camera ask by themselves.
+  // On other systems the position service and the camera ask for permissions by themselves.
   if (isAndroid && !(await checkMultiplePermissions(PERMISSIONS))) return { isOff: true };
   const position = await within(LOCATE_TIME_LIMIT, getPosition()).catch(() => undefined);
   if (!position) return { isOff: true };
@@ -61,17 +61,17 @@ const handlersFor = (done: (photo?: PickedFile) => void): PickHandlers => ({
   },
 });
 
-/** A photo from the camera, or nothing; the user has been told why. */
+/** Takes a photo with the camera. Without one the user has been told why. */
 export const takePhoto = (onAnswer: () => void) =>
   new Promise<PickedFile | undefined>((done) => pickFiles(OPTIONS, handlersFor(done), onAnswer));
 
-/** The same for a photo that the camera has left behind. */
+/** The same for a photo that was taken before the system restarted the app. */
 export const receivePhoto = (picture: PickerResponse) =>
   new Promise<PickedFile | undefined>((done) => receiveFiles(picture, OPTIONS, handlersFor(done)));
 
 export type Proof = { stamped: string; url: string };
 
-/** Lays the stamp over the photo and stores that: its address here and on the server. */
+/** Stamps the photo and uploads it. Resolves with its address on the phone and on the server. */
 export async function storeProof(photo: PickedFile, stamp: string): Promise<Proof> {
   const stamped = await stampPhoto(addressOf(photo.uri), stamp);
   const file = { ...photo, uri: stamped, type: 'image/jpeg', name: `check-in-${Date.now()}.jpg` };
@@ -79,7 +79,7 @@ export async function storeProof(photo: PickedFile, stamp: string): Promise<Proo
   return { stamped, url };
 }
 
-/** The phone's picker gives a compressed picture by its path alone. */
+/** The phone's picker gives a compressed picture as a path without "file://". */
 export const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 const DAYS = ['日', '一', '二', '三', '四', '五', '六'];

@@ -16,7 +16,7 @@ export type TaskButton = {
   label: string;
   action: ActionKey;
   isMain?: boolean;
-  /** It only tells something. */
+  /** It only shows a state, and can't be pressed. */
   isOff?: boolean;
 };
 
@@ -41,7 +41,7 @@ const statusButtonConfig: Record<TaskStatus, readonly TaskButton[]> = {
   [TAB_KEYS.CANCELED]: [support, record, reason],
 };
 
-/** What a shop can do with a task; its card and its page each draw some of them elsewhere. */
+/** The buttons of a task, without those that the card or page draws in another place. */
 export const buttonsOf = (
   { taskStatus, cardType, skuList }: Pick<DisplayTask, 'taskStatus' | 'cardType' | 'skuList'>,
   drawnElsewhere: readonly ActionKey[],

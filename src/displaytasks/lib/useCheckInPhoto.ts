@@ -81,7 +81,7 @@ export function useCheckInPhoto(run: Run) {
     const photo = await receivePhoto(picture);
     if (photo) run(() => show(photo, place));
   });
-  // The camera may have ended the app, on some phones each time.
+  // The system may end the app while the camera is open, on some phones always: the photo arrives here then.
   useEffect(() => {
     let place: Place;
     const held = {
@@ -118,7 +118,7 @@ export function useCheckInPhoto(run: Run) {
   };
 }
 
-/** The stamp is captured as it stands on the screen; a page that was opened anew may still load. */
+/** The stamp is captured from the screen, so it has to be drawn: a restarted page may still be loading. */
 async function untilDrawn(stamp: RefObject<View | null>) {
   let tries = 100;
   do await new Promise((done) => setTimeout(done, 100));

@@ -25,14 +25,14 @@ export type Task = DisplayTask | DisplayTaskDetail;
 export type HandleButton = (key: ActionKey, task: Task) => unknown;
 
 /**
- * Does what the buttons of a task say, one thing at a time; `refresh` loads the page again when a
- * task has changed. The page draws `dialog`.
+ * The actions behind the buttons of a task, one at a time. `refresh` loads the page again after a change. The
+ * page has to draw `dialog`.
  */
 export function useOperationGroup(refresh: () => Promise<unknown>) {
   const { isBusy, run } = useBusy();
   const openChat = useServiceChat();
   const isInFront = useInFront();
-  // A new day has come while it was lying open: there can be a check-in again.
+  // The user may come back to the app on a new day, with a new check-in to do.
   useOnAppReturn(() => isInFront() && refresh());
   const [asked, setAsked] = useState<{ key: DialogKey; task: Task }>();
   const [isOpen, setOpen] = useState(false);
@@ -50,12 +50,12 @@ export function useOperationGroup(refresh: () => Promise<unknown>) {
       if (!success) throw refusal(error || '领取失败，请稍后再试');
       return result;
     };
-    // Another phone may have received it, and ended it since.
+    // A task that was received on another phone, and has ended since, doesn't count as received.
     const isReceived = async () =>
       (await getDisplayTaskDetail({ taskId }))?.taskStatus === TAB_KEYS.PROCESSING;
     const result = await reloadIfRefused(doOnce(send(), isReceived), refresh);
     if (result === 'purchase') return ask('RECEIVE_TASK', task);
-    // The list moves up meanwhile: the second tap of two would be for the next task.
+    // The toast blocks touches: the next task moves up into this place, where a second tap would receive it.
     toast.success('领取成功', 1, undefined, true);
     await refresh();
   }

@@ -13,10 +13,10 @@ import { TaskItem } from '../components/TaskItem';
 import { TAB_ITEMS, TAB_KEYS, type TaskStatus } from '../constants';
 import { useOperationGroup } from '../lib/useOperationGroup';
 
-/** So long the first tab waits for the counts that choose it. */
+/** How long the page waits for the counts that decide which tab shows first. */
 const PATIENCE = 3000;
 
-/** The shop's display tasks, by how far it is with them. */
+/** The shop's display tasks, with a tab for each status. */
 export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskList'>) {
   const counts = useRecord(getTaskStatistics, [], { reloadOnShow: true });
   const [first, setFirst] = useState<TaskStatus>();
@@ -25,7 +25,7 @@ export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskLis
     const timer = setTimeout(() => setLate(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  // What the shop is at comes first, once that is known; later counts don't turn the page.
+  // If the shop has tasks under way, their tab shows first. Later counts don't change the tab.
   if (first === undefined && (!counts.loading || isLate))
     setFirst(counts.value?.underwayCount ? TAB_KEYS.PROCESSING : TAB_KEYS.RECEIVE);
   const status = route.params.status ?? first;
@@ -45,7 +45,7 @@ export default function MyTaskList({ navigation, route }: ScreenProps<'MyTaskLis
       title="我的任务"
       paging={paging}
       busy={isBusy}
-      // Who has taken a task twice has two of his own; one that nobody has taken is none yet.
+      // A task received twice is listed twice, each with its own `userTaskId`; before that there is none.
       idOf={({ taskId, userTaskId }) => `${taskId} ${userTaskId ?? ''}`}
       renderItem={({ item }) => <TaskItem task={item} onAction={handleBtnClick} />}
       empty={status === undefined ? <LoadingOverlay loading /> : <EmptyInterface />}

@@ -30,13 +30,13 @@ import { TAB_KEYS, tabOf } from '../constants';
 import { useCheckInPhoto } from '../lib/useCheckInPhoto';
 import { checkInBackground } from '../pictures';
 
-/** The shop proves its display with a photo that tells where and when it was taken. */
+/** The page for a check-in: a photo of the display, stamped with place and time. */
 export default function PicturePunchIn({ navigation, route }: ScreenProps<'PicturePunchIn'>) {
   const { id } = route.params;
   const record = useRecord(() => getCheckInRecord(id), [id]);
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
-  // A new day may have come meanwhile.
+  // The user may come back to the app on a new day, with a new check-in to do.
   useOnAppReturn(() => isInFront() && record.reload());
   const camera = useCheckInPhoto(run);
   const { shot, proof } = camera;
@@ -49,7 +49,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
       () =>
         run(async () => {
           setSending(true);
-          // Its publisher may have ended the task, or somebody else has checked in.
+          // The supplier may have ended the task, or another phone of the shop may have checked in.
           await reloadIfRefused(
             doOnce(insist(PicPunch(id, [url]), '打卡失败，请稍后再试'), async () =>
               checkInsOf(await getCheckInRecord(id)).some(({ images }) => images?.includes(url)),
@@ -67,7 +67,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   if (proof || (shot && isBusy))
     button = { label: '提交', onPress: () => proof && submit(proof.url) };
   else if (shot) button = { label: '重新上传', onPress: camera.storeAgain };
-  // Links and lists that stood open lead here, too, once the task has ended.
+  // Old links and lists can open this page after the task has ended.
   const stage = tabOf(record.value?.status);
   if (stage && stage.key !== TAB_KEYS.PROCESSING) button = { label: stage.name, disabled: true };
   else if (hasToday(record.value)) button = { label: '已打卡', disabled: true };
@@ -76,7 +76,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
   return (
     <RecordPage
       record={record}
-      // What is located is told by a note.
+      // While the phone's position is looked up, a toast says so.
       busy={isBusy && shot !== undefined}
       header={
         <>
@@ -118,7 +118,7 @@ export default function PicturePunchIn({ navigation, route }: ScreenProps<'Pictu
 const checkInsOf = (record: CheckInRecord | null | undefined) =>
   (record?.perWeekCardRecords ?? []).flatMap((week) => week.userCheckInInfoList ?? []);
 
-/** Another phone, or a link of yesterday's, leads here too: there is one check-in a day. */
+/** Whether today's only check-in is done, maybe on another phone. */
 const hasToday = (record: CheckInRecord | undefined) =>
   checkInsOf(record).some(
     ({ checkInTime }) => formatDate(checkInTime, 'day') === formatDate(serverNow(), 'day'),

@@ -120,14 +120,14 @@ test('a task is cancelled with its reason, also where the answer is lost', async
   expect(screen.getByText('店里装修')).toBeTruthy();
 });
 
-/** A running task of a shop whose camera is allowed, and not its first one. */
+/** A running task that still needs today's check-in, with camera and position allowed. */
 async function readyTask() {
   await appStorage.set(LOCATION_CONSENT, '1');
   standIns.always('permission', 'granted');
   standIns.always('picture', 'file:///photo.png');
   const running = platform.state.shopTasks.find(({ id }) => id === 15402);
   if (!running) throw new Error('no task');
-  // Today's.
+  // Removes today's check-in.
   running.checkIns.pop();
   return running;
 }
@@ -143,7 +143,7 @@ test('no check-in is sent without its stored photo, and none twice', async () =>
   fireEvent.press(button);
   const again = await screen.findByRole('button', { name: '重新上传' });
   expect(screen.queryByRole('button', { name: '提交' })).toBeNull();
-  // The phone's own clock proves nothing.
+  // The stamp has the server's date, not that of the phone.
   expect(screen.getByText('2024/5/5 星期日')).toBeTruthy();
 
   platform.switches.failing = {};

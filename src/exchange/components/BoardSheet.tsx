@@ -14,17 +14,17 @@ import { WantList } from './WantList';
 export type Sheet = { kind: 'want' | 'contact' | 'remark' | 'wants'; row: BoardRow };
 
 type Props = {
-  /** Stays while the sheet moves out. */
+  /** Kept while the sheet slides out. */
   sheet: Sheet | undefined;
   isOpen: boolean;
   onClose: () => unknown;
   onWanted: (row: BoardRow) => unknown;
-  /** The platform knows better than the board. */
+  /** The platform's answer shows that the board is outdated. */
   onOutdated: () => unknown;
   onNews: (row: BoardRow, news: Partial<BoardRow>) => unknown;
 };
 
-/** What opens from below for one listing. */
+/** The sheet for one listing: a form, a contact, a remark or a list. */
 export function BoardSheet({ sheet, isOpen, onClose, onWanted, onOutdated, onNews }: Props) {
   const isList = sheet?.kind === 'wants';
   return (
@@ -64,7 +64,7 @@ export function BoardSheet({ sheet, isOpen, onClose, onWanted, onOutdated, onNew
 }
 
 function SellerContact({ row, onClose }: { row: BoardRow; onClose: () => unknown }) {
-  // It comes where the button was that told the seller.
+  // The sheet opens where the button was just tapped, so a double tap must not call the seller.
   const isRead = useReadingTime();
   return (
     <>

@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 
 type Props = { contactPerson?: string | null; contactWay: string };
 
-/** Whom to call. */
+/** The name and number of the one to call. */
 export const ContactLines = ({ contactPerson, contactWay }: Props) => (
   <>
     {contactPerson ? <Text style={styles.text}>联系人：{contactPerson}</Text> : null}

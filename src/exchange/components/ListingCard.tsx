@@ -10,7 +10,7 @@ type Props = {
   tab: TabNumber;
   row: BoardRow;
   onRemark: () => unknown;
-  /** Opens the list of those who want it. */
+  /** Opens the list of shops that want the goods. */
   onWants: () => unknown;
   /** The buttons. */
   children: ReactNode;

@@ -36,12 +36,12 @@ const QUANTITIES = { min: 1, max: 999, step: 1 };
 const needed = (message: string) => [{ required: true, message }];
 
 type Props = {
-  /** The one to edit; an empty record makes a new one. */
+  /** The listing to edit; an empty record makes a new one. */
   listing: Partial<ExchangeListing>;
   onSaved: () => unknown;
 };
 
-/** What a shop tells of the goods that it offers to others. */
+/** The form for goods that a shop offers to others. */
 export function ListingForm({ listing, onSaved }: Props) {
   const [form] = useForm<ListingValues>(valuesOf(listing));
   const { isSending } = useFormState(form);
@@ -68,7 +68,7 @@ export function ListingForm({ listing, onSaved }: Props) {
       return void toast.info('平台不允许发布含有敏感词信息的内容，请修改');
     }
     if (refused) {
-      // Nothing but the line below the field tells why.
+      // Only the line below the field says what is wrong, so the field is brought into sight.
       contactField.current?.focus();
       return;
     }
@@ -82,7 +82,7 @@ export function ListingForm({ listing, onSaved }: Props) {
   const publish = () => {
     if (form.getFieldValue('goodsName')?.trim()) return form.submit();
     markName(true);
-    // It may have been scrolled out of sight.
+    // Focus also scrolls the field back into sight.
     nameField.current?.focus();
   };
 
@@ -262,7 +262,7 @@ export function ListingForm({ listing, onSaved }: Props) {
   );
 }
 
-/** Offers the contact of the shop's papers, where nobody has typed another one in the meantime. */
+/** Fills in the contact from the shop's papers, unless the user has typed one meanwhile. */
 async function fillContact(form: FormInstance<ListingValues>) {
   const { authId } = await readOperatorInfo();
   if (!authId) return;
@@ -277,7 +277,7 @@ const styles = createStyle({
   card: { ...whiteCard, paddingHorizontal: 16 },
   box: { borderWidth: 1, borderColor: 'transparent', borderRadius: 8, backgroundColor: '$fill' },
   marked: { borderColor: '$primaryColor' },
-  // Three lines hold the longest name.
+  // Three lines, for the longest name.
   name: {
     height: 74,
     paddingTop: 8,

@@ -19,7 +19,7 @@ type ChoiceProps = {
   onClose: () => unknown;
 };
 
-/** Chooses one of the usual units, or takes another one. */
+/** Chooses one of the usual units, or has the user type another one. */
 export const UnitPickerSheet = ({ visible, ...choice }: ChoiceProps & { visible: boolean }) => (
   <KitModal popup maskClosable visible={visible} animationType="slide-up" onClose={choice.onClose}>
     <UnitChoice {...choice} />
@@ -31,7 +31,7 @@ const isUsual = (unit: string) => UNITS.some((usual) => usual === unit);
 
 function UnitChoice({ unit = '', onConfirm, onClose }: ChoiceProps) {
   const isOwn = unit !== '' && !isUsual(unit);
-  /** Nothing stands for the typed one. */
+  /** `undefined` stands for the unit that is typed. */
   const [chosen, setChosen] = useState<string | undefined>(isOwn ? undefined : unit || UNITS[0]);
   const [typed, setTyped] = useState(isOwn ? unit : '');
   const field = useRef<TextInput>(null);

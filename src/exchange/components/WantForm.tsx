@@ -18,7 +18,7 @@ import { SafetyNote, sheetStyles } from './sheetParts';
 type Props = {
   row: BoardRow;
   onWanted: () => unknown;
-  /** The listing is not what it was: taken down, or wanted on another phone. */
+  /** Called when the listing was taken down, or the shop has asked for it on another phone. */
   onOutdated: () => unknown;
   onClose: () => unknown;
 };

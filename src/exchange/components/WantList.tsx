@@ -12,19 +12,19 @@ import { ContactLines } from './ContactLines';
 
 type Props = {
   row: BoardRow;
-  /** The board may be older than the list: what has changed since, and that all was seen. */
+  /** Tells the board what it doesn't know yet: the newest count, and that all shops were seen. */
   onNews: (news: Partial<BoardRow>) => unknown;
   onClose: () => unknown;
 };
 
-/** The shops that want an own listing. */
+/** The shops that want the goods of an own listing. */
 export function WantList({ row, onNews, onClose }: Props) {
   const paging = usePagedList({
     load: async ({ pageNo }) => {
       const page = await getWantList(pageNo, row.id);
       if (pageNo > 1) return page;
       onNews({ wantCount: page.total ?? row.wantCount });
-      // Not before: the marks of what is new would be gone from the page.
+      // Only after the page has loaded: before that, it would lose its marks for new shops.
       if (row.isUnread || page.data.some(isNew))
         recordWantStatus(row.id).then(
           () => onNews({ isUnread: false }),

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { createStyle } from '@/components/theme';
 
-/** Shops deal with each other, not with the platform. */
+/** Warns that the shops trade with each other, not with the platform. */
 export const SafetyNote = () => (
   <Text style={styles.note}>换货流程由双方自行联系完成，为确保交易安全，请谨慎交易，谨防欺诈</Text>
 );

@@ -9,7 +9,7 @@ export type ListingValues = {
   residueValidPeriod: string;
   /** In yuan, as it was typed. */
   price?: string;
-  /** Missing until somebody has typed or the shop's own came; cleared it is an empty text. */
+  /** Undefined until it is typed, or filled in from the shop's papers; '' once cleared. */
   contactPerson?: string;
   contactWay: string;
   remark?: string;
@@ -17,14 +17,14 @@ export type ListingValues = {
 
 const HIGHEST_PRICE = 9999;
 
-/** What stays of a typed price; what can't become one leaves the former price. */
+/** Cleans a price while it is typed. A text that can't become a price leaves `former`. */
 export function typedPrice(text: string, former = ''): string {
   const price = toPlainNumber(text).replace(/[^\d.]/g, '');
   if (!isMoneyString(price)) return former;
   return Number(price) > HIGHEST_PRICE ? String(HIGHEST_PRICE) : price;
 }
 
-/** What the form begins with; a new listing has nothing but its quantity. */
+/** The first values of the form; a new listing only has a quantity. */
 export function valuesOf(listing: Partial<ExchangeListing>): Partial<ListingValues> {
   if (!listing.id) return { quantity: 1 };
   const { goodsName, unit, quantity, residueValidPeriod, contactWay } = listing;
@@ -40,7 +40,7 @@ export function valuesOf(listing: Partial<ExchangeListing>): Partial<ListingValu
   };
 }
 
-/** What is sent; an edited listing keeps its id and status. */
+/** What is sent to the platform; an edited listing keeps its id and status. */
 export const draftOf = (
   values: ListingValues,
   { id, status = LISTED }: Partial<ExchangeListing>,

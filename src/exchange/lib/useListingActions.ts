@@ -13,8 +13,8 @@ import { DELISTED, LISTED } from '../constants';
 import { findRow } from './findRow';
 
 /**
- * What a shop does with its own listings and wants. `onDone` follows each change, `onOutdated` each
- * refusal: another phone has changed what the board shows.
+ * The buttons for a shop's own listings and wants. `onDone` is called after a change, `onOutdated` after a
+ * refusal, when another phone has changed what the board shows.
  */
 export function useListingActions(onDone: () => unknown, onOutdated: () => unknown) {
   const { isBusy, run } = useBusy();
@@ -48,7 +48,7 @@ export function useListingActions(onDone: () => unknown, onOutdated: () => unkno
         toast.success('删除成功');
       });
     },
-    /** The row stands for the want: the listing is another shop's. */
+    /** Removes the shop's want, not the listing, which belongs to another shop. */
     removeWant({ wantId = 0 }: BoardRow) {
       ask('是否删除该货品？', () =>
         doOnce(deleteWantGoods(wantId), async () => !(await findRow(1, { wantId }))),

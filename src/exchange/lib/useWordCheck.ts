@@ -6,7 +6,7 @@ type Checked = 'goodsName' | 'contactPerson' | 'remark';
 /** Finds the words in a form's texts that the platform does not allow. */
 export function useWordCheck() {
   const [found, setFound] = useState<{ [Name in Checked]?: { text: string; word: string } }>({});
-  /** The word in the text, or nothing. */
+  /** Resolves with the forbidden word in the text, or ''. */
   async function check(name: Checked, text = ''): Promise<string> {
     const word = text.trim() ? (await checkStrValid({ content: text }))?.result || '' : '';
     setFound((others) => ({ ...others, [name]: { text, word } }));
@@ -14,12 +14,12 @@ export function useWordCheck() {
   }
   return {
     check,
-    /** The first of these texts that has such a word. */
+    /** The name of the first field with a forbidden word. */
     async findRefused(texts: { [Name in Checked]?: string }, ...names: Checked[]) {
       const words = await Promise.all(names.map((name) => check(name, texts[name])));
       return names.find((_, at) => words[at]);
     },
-    /** What was found, until the text changes. */
+    /** The forbidden word found in this text; none once the text has changed. */
     wordIn: (name: Checked, text: string | undefined) =>
       found[name]?.text === text ? found[name]?.word : undefined,
   };

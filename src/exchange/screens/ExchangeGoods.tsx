@@ -34,7 +34,7 @@ const tell = (event: OperateEvent) => baiduOperateLog(store.get('authUser'), eve
 
 /** The board on which shops offer each other surplus goods. */
 export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
-  // A new record begins the list again, also that of the same tab.
+  // A new object loads the list again, even for the same tab.
   const [shown, show] = useState<{ tab: TabNumber }>({ tab: route.params.tab ?? 0 });
   const { tab } = shown;
   const { isAside, follow } = useAside();
@@ -151,7 +151,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
         onClose={close}
         onWanted={(row) => {
           change(row, { collectStatus: 1 });
-          // Who has closed the form in the meantime wants nothing to open.
+          // If the user has closed the form meanwhile, the contact doesn't open.
           setSheet((last) =>
             last?.isOpen && last.row === row ? { ...last, kind: 'contact' } : last,
           );
@@ -167,7 +167,7 @@ export default function ExchangeGoods({ route }: ScreenProps<'ExchangeGoods'>) {
   );
 }
 
-/** In the place of the board for a shop that may not use it yet. */
+/** Shown in place of the board to a shop without a valid certification. */
 const Closed = ({ lack }: { lack: 'review' | 'certification' }) => (
   <Empty
     imgOpt={{ imgEle: <Picture name="store_empty" style={styles.picture} /> }}
@@ -184,9 +184,9 @@ const Closed = ({ lack }: { lack: 'review' | 'certification' }) => (
 
 const styles = createStyle({
   white: { backgroundColor: '$white' },
-  // The floating button stands above the system's bar, and goes under its edge.
+  // Clips the floating button, which stands above the system's bar and slides out at the lower edge.
   room: { flex: 1, overflow: 'hidden' },
-  // The last row's buttons come free of the floating one.
+  // Room for the floating button below the last row.
   list: { paddingBottom: 84 },
   picture: { width: 160, height: 160 },
   certify: { width: 160, marginTop: 24 },

@@ -13,14 +13,14 @@ import { findRow } from '../lib/findRow';
 export default function ExchangePublish({ navigation, route }: ScreenProps<'ExchangePublish'>) {
   const { id } = route.params;
   const edited = useRecord<Partial<ExchangeListing> | undefined>(
-    // The board may have stood open for long, and another phone have changed it since.
+    // Reads the listing anew: another phone may have changed it since the board was loaded.
     () => (id ? findRow(2, { id }) : {}),
     [id],
   );
   const goToBoard = () => {
     const isBelow = navigation.getState().routes.some(({ name }) => name === 'ExchangeGoods');
     if (isBelow || !navigation.isFocused()) return leave(navigation);
-    // Opened by a link: no board below shows what was published.
+    // Opened by a link, so there is no board below that would show the listing.
     NavigationService.replace('ExchangeGoods', { tab: 2 });
     toast.success('发布成功');
   };
