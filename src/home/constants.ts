@@ -6,7 +6,7 @@ import {
 } from '@/domain/introductions/guestPictures';
 import { type Introduction, introductions } from '@/domain/introductions/introductions';
 
-/** The pictures that take turns on the guests' page, with the pages behind them. */
+/** The pictures of the carousel on the guests' home, with the pages that they open. */
 export const slides: { picture: string; introduction: Introduction }[] = [
   { picture: bannerBrand1, introduction: introductions.operatorPlatform },
   { picture: bannerBrand2, introduction: introductions.product },

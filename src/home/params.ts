@@ -1,7 +1,7 @@
 import { oneOf } from '@/kernel/param';
 
 export const homeParams = {
-  /** `_pre_`: 1 shows the draft of the operator's page. */
+  /** `_pre_` 1 shows the draft of the operator's page. */
   HomeBusiness: { _pre_: oneOf(1) },
   Home: { _pre_: oneOf(1) },
   Category: { _pre_: oneOf(1) },

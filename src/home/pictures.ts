@@ -10,7 +10,7 @@ export const SEARCHLUMOLOGONORMAL = appPicture('search-logo-normal.png');
 export const liveButton = appPicture('live.gif');
 export const displayTaskButton = appPicture('home_quest.png');
 export const pointsButton = activityPicture('redemption_of_points.png');
-/** Behind the sale periods, by their number and by the one that is open. */
+/** Backgrounds of the sale periods, by their number and by the one that is open. */
 export const salePeriodGrounds: Record<number, string[] | undefined> = {
   1: [activityPicture('sale-periods-1-0.png')],
   2: [activityPicture('sale-periods-2-0.png'), activityPicture('sale-periods-2-1.png')],

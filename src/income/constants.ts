@@ -1,11 +1,11 @@
-/** Shops that earn by sharing open the pages of a salesman's income with this `pageSource`. */
+/** `pageSource` of the income pages when they are opened by a shop that earns by sharing goods. */
 export const MARKETING_PLANS = 'MarketingPlans';
-/** The same shops, in the words of the platform. */
+/** The platform's `userType` for such a shop. */
 export const SHARER = 3 as const;
 export const sharerType = ({ pageSource }: { pageSource?: string }) =>
   pageSource === MARKETING_PLANS ? { userType: SHARER } : {};
 
-/** How far a salesman is with a task; each is a tab of his list. */
+/** The states of a salesman's tasks, each with a tab of its own. */
 export const TASK_STATES = [
   { key: '0', title: '待提报', model: 'create' },
   { key: '1', title: '待审核', model: 'query' },

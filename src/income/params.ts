@@ -1,10 +1,10 @@
 import { hidden, id, needed, oneOf, record, text } from '@/kernel/param';
 import { MARKETING_PLANS } from './constants';
 
-/** Opened by a shop that earns by sharing; by default they serve a salesman. */
+/** Set by a shop that earns by sharing goods; without it the pages serve a salesman. */
 const variant = { pageSource: oneOf(MARKETING_PLANS) };
 
-/** What it asks for its lists pass on: a link could ask for anything. */
+/** Links only bring the id, as they could describe any task. The list passes on the rest. */
 export const taskFields = {
   id: needed(id),
   taskName: hidden(text),
@@ -16,11 +16,11 @@ export const incomeParams = {
   IncomeDetail: variant,
   Withdrawal: variant,
   WithdrawalTrace: variant,
-  /** The platform tells the rest: a card's number has no place in an address. */
+  /** Only the id is passed, as a card's number has no place in an address. */
   AccountDetail: { accountInfo: record({ id: needed(id) }) },
   TaskDetail: { task },
   CurTaskHandle: { task },
-  /** The salesman's part in a task. */
+  /** `id` is that of the salesman's own record of the task. */
   TasViewHandle: {
     param: needed(record({ ...taskFields, model: needed(oneOf('create', 'edit', 'query')) })),
   },

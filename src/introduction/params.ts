@@ -2,11 +2,11 @@ import { hidden, text } from '@/kernel/param';
 
 export const introductionParams = {
   /**
-   * The title decides what is offered below the picture. Where a link has brought it, it finds the
-   * picture, too: a link could show any as ours.
+   * The title decides which buttons are below the picture. Links can't set the picture, as they could show
+   * any as ours: it is found by the title.
    */
   LumoIntroduce: { title: text, imgUrl: hidden(text) },
-  /** The name of the operator's account, which has his phone number in it. */
+  /** The name of the operator's account, which contains his phone number. */
   OperatorAccountPage: { mobile: hidden(text) },
 };
 

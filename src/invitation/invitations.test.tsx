@@ -38,7 +38,7 @@ const fromShop = {
   oldStoreName: '惠民便利店',
 };
 
-/** Opens the parameters of a link as the page behind it gets them. */
+/** Resolves a link to the parameters that its page gets. */
 const open = (link: string, page: 'InviteShopVerify' | 'SaleInviteShopVerify') => {
   const { pathname, search } = new URL(link);
   const target = resolveLink(pathname + search);
@@ -204,7 +204,7 @@ describe('whoever is invited', () => {
   test.each(['InviteShopVerify', 'SaleInviteShopVerify'] as const)(
     'with a number that has an account is shown the way to it by %s',
     async (route) => {
-      // Somebody without papers is logged in: it is not he who goes on.
+      // The user who is logged in on this phone is not the one who registers.
       const platform = await startPlatform('new shop');
       await openScreen(route, fromSalesman);
       await fillIn(platform, '13800000001');
@@ -239,7 +239,7 @@ describe('whoever is invited', () => {
         if (relation.userId === newcomer(platform)?.id) relation.appId = 'sibling';
       return answer;
     };
-    // That of the last user of this phone doesn't stand in.
+    // The shop stored for this phone's last user must not be used instead.
     await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20002,"sellerId":1001}');
     press('立即入驻');
     await screen.findByText('无用户注册信息');
@@ -268,7 +268,7 @@ describe('whoever is invited', () => {
     await screen.findByText(/网络似乎有点慢/);
     platform.switches.failing = {};
     platform.state.sessions.clear();
-    // Chat apps load the page anew when somebody comes back to it.
+    // Chat apps reload the page when the user comes back to it.
     await openScreen('InviteShopVerify', fromSalesman);
     await fillIn(platform);
     press('立即入驻');
@@ -285,7 +285,7 @@ test('the rewards of a shop: its figures, and its guests as far as they are cert
   fireEvent.press(screen.getByRole('radio', { name: '未认证' }));
   await waitFor(() => expect(screen.queryByText('139****1702')).toBeNull());
   expect(screen.getByText('139****1704')).toBeTruthy();
-  // Coupons, and those who are certified.
+  // 16 coupons, and 16 certified shops.
   expect(screen.getAllByText('16')).toHaveLength(2);
   expect(screen.getByText('没有更多啦！')).toBeTruthy();
 });

@@ -2,7 +2,7 @@ import { flag } from '@/kernel/param';
 
 export const invitationParams = {
   SaleInviteShop: {
-    /** Opened by the page of its figures, to which it then offers no link. */
+    /** Hides the link to the figures, as their page has opened this one. */
     isHiddendData: flag,
   },
 };

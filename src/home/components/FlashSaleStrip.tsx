@@ -25,11 +25,11 @@ type Props = {
   onChange: () => void;
 };
 
-/** Up to three sale periods with their goods; the countdown leads to the next change. */
+/** Up to three sale periods with their goods, and a countdown to the next begin or end of one. */
 export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
-  // Of which period: its place changes when an earlier one is over.
+  // The id of the period that is open: its index changes when an earlier one is over.
   const [selected, setSelected] = useState(periods[0]?.id);
-  // The moment at which the periods are shown: when they were loaded, a tab was tapped, or one turned.
+  // The time for which the periods are drawn. It is renewed when one begins or ends, and at a tap.
   const [shown, setShown] = useState({ periods, now: serverNow() });
   if (shown.periods !== periods) setShown({ periods, now: serverNow() });
 
@@ -47,11 +47,11 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
 
   const stamp = () => setShown({ periods, now: serverNow() });
   const turn = () => {
-    // Without an answer the old periods stay, as they stand now.
+    // If the new periods can't be loaded, the old ones are drawn for this time.
     stamp();
     onChange();
   };
-  // Whichever period begins or ends next, its tab tells it.
+  // The time at which the next period begins or ends.
   const next = nextChange(tabs, shown.now);
   return (
     <View style={styles.strip}>
@@ -108,7 +108,7 @@ export function FlashSaleStrip({ periods, operatorId, onChange }: Props) {
   );
 }
 
-/** Until its picture is there, white texts need a ground, too. */
+/** Behind the white texts until the background picture has loaded. */
 const PlainGround = ({ tabs, at }: { tabs: number; at: number }) => (
   <>
     {tabs > 1 ? (

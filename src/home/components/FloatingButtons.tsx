@@ -17,11 +17,11 @@ const IntegralTaskPopup = onDemand(() => import('./IntegralTaskPopup'), {
 type Props = {
   userId: number;
   turn: number;
-  /** They leave the page to its reader. */
+  /** The buttons are moved aside, so that they don't cover the page. */
   isAside: boolean;
 };
 
-/** The ways to the live room, to display tasks and to points, for whom they are. */
+/** The floating buttons for the live room, display tasks and points, as far as the user has them. */
 export function FloatingButtons({ userId, turn, isAside }: Props) {
   const { role, shop } = useWho();
   const { isLive, hasDisplayTasks, points, reload } = useExtras(userId, turn);

@@ -35,7 +35,7 @@ async function openSlide(index: number) {
   else if (slide) introduce(slide.introduction);
 }
 
-/** Who has not logged in sees what the platform offers, and the way in. */
+/** The home of guests: what the platform offers, and the login. */
 export default function GuestHome() {
   const { value } = useRecord(loadOffers, []);
   return (
@@ -60,7 +60,7 @@ async function loadOffers() {
   };
 }
 
-/** Pages about the platform, each behind its picture. */
+/** Links to the pages about the platform, each a picture. */
 export function StaticIntroHome({ isSettleInPic }: { isSettleInPic: boolean }) {
   const { width } = useWindowDimensions();
   return (
@@ -161,7 +161,7 @@ const Tile = ({ label, uri, width, ratio, onPress }: TileProps) => (
   </Pressable>
 );
 
-/** Drawn for a window of 750 pixels. */
+/** A picture that was drawn for a window of 750 pixels. */
 function GuestPicture({ source }: { source: string }) {
   const scale = useScale();
   const [drawn, setDrawn] = useState({ width: 750, height: 2 });
@@ -207,7 +207,7 @@ function GuestCouponBanner() {
 
 const styles = createStyle({
   page: { flex: 1 },
-  // The banner lies over the end of the page.
+  // Room for the banner that lies over the end of the page.
   content: { paddingBottom: BANNER_HEIGHT + 10 },
   column: { alignItems: 'center', rowGap: 10 },
   slides: { alignSelf: 'stretch' },

@@ -14,7 +14,7 @@ import { SEARCHLUMOLOGONORMAL } from '../pictures';
 type Props = {
   head: Head;
   onChoose?: (mall: Mall) => void;
-  /** The page below is still to come. */
+  /** The page below is still loading. */
   isLoading?: boolean;
 };
 
@@ -23,7 +23,7 @@ const malls = [
   { mall: Mall.recommended, title: '推荐商城' },
 ];
 
-/** The top of the home: the operator's sign, his two malls, and the ways to goods and messages. */
+/** The top of the home: the operator's logo, the tabs of his two malls, search, scanner and messages. */
 export function HomeHeader({ head, onChoose, isLoading }: Props) {
   const { hasSwitch, mall, logo, background } = head;
   const [isCameraRefused, setCameraRefused] = useState(false);
@@ -99,7 +99,7 @@ const styles = createStyle({
     backgroundColor: '$white',
   },
   row: { flexDirection: 'row', alignItems: 'center', paddingTop: 10, paddingBottom: 10 },
-  // The malls have left room for the status bar already.
+  // The tabs above already leave room for the status bar.
   belowMalls: { marginHorizontal: 10 },
   alone: { marginHorizontal: 12, marginTop: SafeTopInset },
   logo: { width: 88, height: 22 },

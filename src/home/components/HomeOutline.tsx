@@ -6,7 +6,7 @@ import { SafeTopInset } from '@/kernel/constants';
 
 const across = (count: number) => Array.from({ length: count }, (_, at) => at);
 
-/** Lies over the place of the shop until all of it can be seen: banner, shelves and goods. */
+/** A grey outline of banner, shelves and goods, which covers the shop until it has loaded. */
 export function HomeOutline() {
   const { width, height } = useWindowDimensions();
   const wide = width - 24;
@@ -38,7 +38,7 @@ export function HomeOutline() {
   );
 }
 
-/** The head of the home, while nobody knows whose it is. */
+/** The background at the top of the home, while the user is not known yet. */
 export const HeadGround = ({ isTall }: { isTall: boolean }) => (
   <GradientView
     isVertical
@@ -51,6 +51,6 @@ export const HeadGround = ({ isTall }: { isTall: boolean }) => (
 const styles = createStyle({
   ground: { backgroundColor: '$colorBackground' },
   head: { height: SafeTopInset + 48 },
-  // With the two malls.
+  // The height with the tabs of two malls.
   tallHead: { height: 143 },
 });

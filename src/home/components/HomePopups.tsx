@@ -8,7 +8,7 @@ import { NotifyDialog } from './NotifyDialog';
 
 const { close } = homePopups;
 
-/** What the greeting shows over the home. */
+/** The pop-ups that greet the user on the home. */
 export default function HomePopups({ popup }: { popup: HomePopup }) {
   switch (popup.kind) {
     case 'notices':

@@ -15,7 +15,7 @@ type Props = {
   scoreInfo?: UserIntegralTask | null;
 };
 
-/** What can be done today for points, and how many there are. */
+/** Today's tasks that earn points, and the user's points. */
 export default function IntegralTaskPopup({ visible, onClose, scoreInfo }: Props) {
   const { height } = useWindowDimensions();
   return (

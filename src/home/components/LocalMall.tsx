@@ -13,25 +13,25 @@ import { FlashSaleStrip } from './FlashSaleStrip';
 import { HomeOutline } from './HomeOutline';
 import { RefreshScrollView } from './RefreshScrollView';
 
-/** From here on a button leads back to the top. */
+/** Scrolled this far, the page has a button that leads back to the top. */
 export const FAR_DOWN = 200;
-/** Above the content stands what is pulled into view. */
+/** The height of the header above the content, which shows when the page is pulled down. */
 const HEAD = 50;
-/** The page does not wait longer to know whether sales stand above it. */
+/** How long the page waits to know whether there are sales to show above it. */
 const PATIENCE = 1000;
 
 type Props = {
-  /** They outlast a look at another mall: loaded anew, they would come too late to be seen. */
+  /** Loaded by the parent, to be there at once when the user comes back from the other mall. */
   offers: ReturnType<typeof useSales>;
   isDraft: boolean;
-  /** It is not known yet which mall is open. */
+  /** Don't load the page yet: it may be the other mall's turn. */
   isHeld: boolean;
   onShown: () => void;
-  /** Hears how far the page is scrolled. */
+  /** Gets how far the page is scrolled. */
   onScrolled: (y: number) => void;
 };
 
-/** "本地商城": what the operator has laid out, below his sales. */
+/** "本地商城": the sales, and below them the page that the operator has designed. */
 export function LocalMall({ offers, isDraft, isHeld, onShown, onScrolled }: Props) {
   const { showNoNetwork } = useNetInfo();
   const { loading } = usePosition();

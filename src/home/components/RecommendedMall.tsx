@@ -8,13 +8,13 @@ import { useRecord } from '@/kernel/useRecord';
 import { getHomAdData, getHomeUserCategory } from '../api';
 import { HomeAdList, withCategories } from './ads/HomeAdList';
 
-/** Shops that are not certified are not shown what the operator recommends. */
+/** The shops that see the operator's advertisements: not those without a certification. */
 const ALLOWED: ShopStatus[] = ['reviewing', 'certified', 'refused'];
 
 type Props = {
   userId: number;
   onShown: () => void;
-  /** Hears how far the page is scrolled. */
+  /** Gets how far the page is scrolled. */
   onScrolled: (y: number) => void;
 };
 

@@ -31,32 +31,32 @@ const RecommendList = onDemand(
 type Props = ScrollViewProps & {
   /** The header above the content was pulled into view and let go. */
   onRefresh: () => void;
-  /** Hears how far somebody has scrolled: what has come late above the content doesn't count. */
+  /** Gets how far the user has scrolled, without what was put above the content later. */
   handleScrolling?: (y: number) => void;
   refreshViewHeight?: number;
   /** Stands between the header and the content. */
   head?: ReactNode;
-  /** It can be seen: from now on, what comes above the content does not move it. */
+  /** The content is shown: from now on, what is put above it doesn't move it. */
   isReady?: boolean;
-  /** Gets the scroll view as soon as it is there. */
+  /** Gets the scroll view once it is mounted. */
   onScroller?: (scroller: ScrollView | null) => void;
   ref?: Ref<ScrollView>;
   children?: ReactNode;
 };
 
-/** Nobody scrolls so little. */
+/** Differences up to this many pixels don't count as scrolling. */
 const TREMBLE = 6;
-/** Content this far above its end asks for more. */
+/** Closer than this to its end, the content loads more. */
 const NEAR_END = 80;
 const LOAD_PAUSE = 50;
-/** A wheel or the last of a swing may bring the header into view, but nobody holds it there. */
+/** After a wheel or a swing has scrolled to the header without a touch, it is hidden again. */
 const SETTLED_AFTER = 120;
-/** Browsers tell how far a quick pull went only after the finger has left. */
+/** After a quick pull, browsers report the last scroll positions only once the finger has left. */
 const LAST_STRETCH = 60;
 
 /**
- * The scroll view of the home's page: above the content, out of sight, a header that loads it
- * anew when it is pulled down, and below it goods that the platform recommends.
+ * The scroll view of the home. Above its content is a hidden header, which reloads the page when it is pulled
+ * down. Below the content are goods that the platform recommends.
  */
 export function RefreshScrollView({
   onRefresh,
@@ -72,18 +72,18 @@ export function RefreshScrollView({
   const scroller = useRef<ScrollView>(null);
   const more = useRef<RecommendListHandle>(null);
   const [height, setHeight] = useState(0);
-  // The sign breathes while it is in sight only.
+  // The logo in the header is animated only while it is in sight.
   const [isPulled, setPulled] = useState(false);
-  // Nothing of this is drawn.
+  // A ref, as no drawing depends on these values.
   const moving = useRef({ y: top, startedAt: top, isHeld: false, hasRoom: false });
-  // How high the head is, and how much of it came late, above what was in sight: nobody has seen that.
+  // The height of the head, and how much of it was added later above the visible content, still unseen.
   const above = useRef({ head: 0, late: 0 });
   const timers = useRef<{ load?: Timer; settle?: Timer; refresh?: Timer }>({});
 
   useImperativeHandle(ref, () => scroller.current as ScrollView);
   const hideHeader = (animated: boolean) => scroller.current?.scrollTo({ y: top, animated });
 
-  // Before the first frame with a header there is room to scroll it away.
+  // Hides the header before the first frame, by scrolling below it.
   useLayoutEffect(() => {
     if (height) hideHeader(false);
   }, [height > 0, isReady]);
@@ -102,13 +102,13 @@ export function RefreshScrollView({
   const tell = () => handleScrolling?.(moving.current.y - above.current.late);
   function measureHead({ nativeEvent }: LayoutChangeEvent) {
     const { height: head } = nativeEvent.layout;
-    // Under another page it has none.
+    // Its height is 0 while another page covers this one.
     if (!head) return;
     const grown = isReady ? head - above.current.head : 0;
     above.current = { head, late: Math.max(0, above.current.late + grown) };
     tell();
   }
-  // Who hasn't scrolled is at the top again.
+  // If the user hasn't scrolled, the page shows its top again, with what was added there.
   useOnShow(() => {
     const { late } = above.current;
     if (late && Math.abs(moving.current.y - late - top) < TREMBLE) hideHeader(false);
@@ -126,10 +126,10 @@ export function RefreshScrollView({
     const { contentOffset, layoutMeasurement, contentSize } = event.nativeEvent;
     const { y } = contentOffset;
     const state = moving.current;
-    // A swing from further down ends at the top of the content.
+    // A swing from further down stops at the top of the content, not at the header.
     if (state.startedAt > top && y < state.y && y <= top) hideHeader(false);
     state.y = y;
-    // What comes into sight is no longer missed.
+    // What has been scrolled into sight no longer counts as unseen.
     above.current.late = Math.min(above.current.late, Math.max(0, y - top));
     setPulled(state.isHeld && y < top - 5);
 
@@ -142,7 +142,7 @@ export function RefreshScrollView({
     rest.onScroll?.(event);
   }
 
-  // Browsers tell of no dragging, but of touches.
+  // Browsers report touches, but no dragging.
   function hold() {
     const state = moving.current;
     state.isHeld = true;
@@ -171,11 +171,11 @@ export function RefreshScrollView({
       maintainVisibleContentPosition={isReady ? CONTENT : undefined}
       onLayout={(event) => {
         const { layout } = event.nativeEvent;
-        // Under another page it has no height, and comes back as it was.
+        // Its height is 0 while another page covers this one, and later the same as before.
         if (layout.height) setHeight(layout.height);
         rest.onLayout?.(event);
       }}
-      // A phone lays out later than it scrolls: until there is room, nothing has been hidden.
+      // On phones the content gets its height late. Only then can the header be scrolled out of sight.
       onContentSizeChange={(width, full) => {
         const state = moving.current;
         if (!state.hasRoom && height && full >= height + top) {
@@ -187,7 +187,7 @@ export function RefreshScrollView({
       onScroll={scrolled}
       onTouchStart={hold}
       onTouchEnd={release}
-      // The phone cancels the touch when the scroll view takes it over.
+      // On phones the scroll view takes over the touch, which is cancelled then.
       onScrollBeginDrag={(event) => {
         hold();
         rest.onScrollBeginDrag?.(event);
@@ -196,7 +196,7 @@ export function RefreshScrollView({
         release();
         rest.onScrollEndDrag?.(event);
       }}
-      // Where the content is short, the header can still be scrolled away.
+      // Short content is made high enough to scroll the header out of sight.
       contentContainerStyle={[rest.contentContainerStyle, { minHeight: height + top }]}
     >
       {height ? (
@@ -232,9 +232,9 @@ const Sign = () => (
   </View>
 );
 
-/** The place of the content among the children. */
+/** The index of the content among the scroll view's children. */
 const CONTENT = { minIndexForVisible: 2 };
-/** Browsers follow the content by themselves when something is put above it. */
+/** Makes browsers keep the content in place when something is put above it. */
 const anchored = { overflowAnchor: 'auto' } as object;
 const loose = { overflowAnchor: 'none' } as object;
 

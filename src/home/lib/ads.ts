@@ -6,7 +6,7 @@ import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';
 import type { HomeAdLink } from '../api';
 
-/** Opens what a picture of an advertisement leads to. */
+/** Opens the goods or the page that a picture of an advertisement links to. */
 export async function clickAdToPage({ redirecttype, itemid, url }: HomeAdLink): Promise<void> {
   const { sellerId } = await readOperatorInfo();
   if (!sellerId) return;
@@ -24,8 +24,8 @@ export const idsOf = (itemids: string | undefined): string[] =>
 export type AdGoods = { id: string; goods: MallGoodsItem };
 
 /**
- * The goods of an advertisement, each with the id by which it is opened and bought: its own, when
- * that was asked for; else the one at its place. Those off the shelves are missing in the answer.
+ * Pairs the goods of an advertisement with the ids that open and buy them. That is their own id if it was
+ * asked for, else the one at the same place in the list. Delisted goods are missing in the answer.
  */
 export function pairGoods(itemids: string | undefined, answer: unknown): AdGoods[] {
   const ids = idsOf(itemids);
@@ -37,7 +37,7 @@ export function pairGoods(itemids: string | undefined, answer: unknown): AdGoods
   });
 }
 
-/** Adds the smallest order of goods whose SKU nobody has chosen. */
+/** Puts goods into the cart without a choice of the SKU, in the smallest quantity. */
 export async function addAdGoods({ id, goods }: AdGoods): Promise<void> {
   if (!canAddToCart()) return;
   await follow(goods.name, undefined, async (add) => {

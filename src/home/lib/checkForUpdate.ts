@@ -4,12 +4,12 @@ import { getChannelName, getChannelText } from '@/kernel/permissions';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 
-/** Longer than this no greeting waits for the check. */
+/** How long the greeting waits for the check. */
 const PATIENCE = 3000;
 
 let checking: Promise<unknown> = Promise.resolve();
 
-/** Asks for a new version as the install channel has it. */
+/** Asks for a new version of the app, as offered by its install channel. */
 export function checkForUpdate(): void {
   checking = check();
 }
@@ -20,7 +20,7 @@ async function check() {
   await store.reload('appUpdate');
 }
 
-/** Resolves when no new version is offered any more. */
+/** Resolves once there is no new version, or the user has put it off. */
 export async function untilUpdateAnswered(): Promise<void> {
   await within(PATIENCE, checking).catch(() => {});
   await untilPutOff(store.get('appUpdate'));

@@ -5,13 +5,13 @@ import { openUserAuth } from '@/domain/session/userAuth';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
 
-/** A page that opens at the same moment, such as the one of a tapped notice, goes first. */
+/** Lets a page that is just being opened, such as that of a tapped notice, come first. */
 const DELAY = 300;
 const PAUSE = 1000;
 const HOMES: readonly string[] = ['Home', 'HomeBusiness', 'Main'];
 
 let isPausing = false;
-/** A home that comes back has its last reminder still: the new one takes its place. */
+/** The last reminder may still be open when the home is shown again: it is closed for the new one. */
 let shown: { close: () => void } | undefined;
 
 /**
@@ -21,7 +21,7 @@ let shown: { close: () => void } | undefined;
 export function checkUserAuth(status: AuthenticationStatus | undefined, isShopOwner: boolean) {
   setTimeout(() => {
     const isHome = HOMES.includes(NavigationService.getCurrentNav()?.name ?? '');
-    // A certification that could not be asked for is not a missing one.
+    // If the certification could not be loaded, it isn't called missing.
     const isKnown = store.isKnown('authUser');
     if (!isShopOwner || !isHome || !isKnown || isPausing) return;
     isPausing = true;

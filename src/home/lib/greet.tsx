@@ -26,19 +26,19 @@ import { loadWheel } from './wheel';
 const NOTICES_OFFERED = 'notify_dialog_show';
 const ACTIVITY_SEEN = 'activity_update_time';
 
-/** Somebody else has come, or to another shop, or nobody is there any more: what follows is not for him. */
+/** Ends the greeting, as the user has logged out, changed the shop, or is another one. */
 class Gone extends Error {}
 
 /**
- * Tells whoever has come what is new for him, one thing after the other. Each waits until the home
- * is in front; the first that asks for more than a look ends it.
+ * Shows the user what is new for him, one pop-up after the other. Each waits until the home is in front. The
+ * first one that leads to another page ends the greeting.
  */
 export async function greet(
   userId: number | undefined,
   modal: ModalOperations,
   isNewest: () => boolean,
 ): Promise<void> {
-  /** Where a check fails, there is nothing to tell. */
+  /** A check that fails is skipped: there is nothing to show. */
   const inFront = async () => {
     await homePopups.untilInFront();
     if (store.get('user')?.id !== userId || !isNewest()) throw new Gone();
@@ -54,7 +54,7 @@ export async function greet(
   }
 }
 
-/** Who has not sent his papers yet reads so each time that he comes home. */
+/** Reminds a shop without papers of its certification, each time that its home is shown. */
 export function remindAgain() {
   const { role, shop } = getWho();
   if (role === 'shop' && (shop === 'uncertified' || shop === 'unknown'))
@@ -63,7 +63,7 @@ export function remindAgain() {
 
 type InFront = () => Promise<void>;
 
-/** Once on each phone, where the app may not post notices. */
+/** Offers to turn notices on, once on each phone where they are off. */
 export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
   if (!isAndroid || !notifications) return;
   const isOn = await new Promise<boolean>((resolve) =>
@@ -75,20 +75,20 @@ export async function offerNotices(inFront: InFront = homePopups.untilInFront) {
   await homePopups.show({ kind: 'notices' });
 }
 
-/** Tells a shop once why it was rejected, or reminds of what is missing; true: that is enough. */
+/** Tells a shop once why it was refused, or reminds it of its certification. True ends the greeting. */
 async function tellRejection(modal: ModalOperations, inFront: InFront): Promise<boolean> {
   const [relation] = await Promise.all([readOperatorInfo(), store.know('authUser')]);
-  // The phone keeps how the shop stood when it was entered: its papers may have been sent again.
+  // The relation on the phone is from when the shop was entered: the papers may have been sent again since.
   const isStillSo = ['refused', 'unknown'].includes(getWho().shop);
   const isRejected = String(relation.authenticationStatus) === '2' && isStillSo;
   if (!isRejected || relation.alreadyShowFailDialog) {
-    // Whose certification no longer counts reads of it where he needs it.
+    // A shop whose certification has become invalid is told so where it matters.
     if (['certified', 'invalid'].includes(getWho().shop)) return false;
-    // Who is on another page now, or at his papers, is reminded when he comes home.
+    // On another page, such as that of his papers, the user is not reminded until he comes home.
     await inFront();
     const isOwner = getWho().role === 'shop';
     checkUserAuth(store.get('authUser')?.authenticationStatus, isOwner);
-    // Presents wait until he can buy with them: over the reminder they would hide each other.
+    // Coupons are not shown over the reminder. They come once the shop can buy.
     return isOwner;
   }
   await inFront();
@@ -151,7 +151,7 @@ async function tellNews(modal: ModalOperations, inFront: InFront) {
     await inFront();
     await new Promise<void>((resolve) =>
       modal.showMid({
-        // A tap beside it ends the greeting.
+        // A tap beside the pop-up never resolves this, so the greeting ends there.
         content: <CouponGiftPopup num={count} setShowActivityDialog={resolve} />,
       }),
     );

@@ -10,7 +10,7 @@ import {
   type PopUpCouponActivity,
 } from '../couponApi';
 
-/** The one whose coupons are offered over the home. */
+/** Id of the operator whose coupons are offered in a pop-up over the home. */
 const OPERATOR = '1';
 
 export async function offerOperatorCoupons(modal: ModalOperations): Promise<void> {

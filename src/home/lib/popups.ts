@@ -2,13 +2,13 @@ import type { UserCoupon } from '@/domain/promotion/coupon';
 import type { LuckyDrawInfo } from '@/domain/promotion/luckyDraw';
 import type { ActivityPopup } from '../api';
 
-/** What the home shows over itself after the start; one at a time. */
+/** The pop-ups of the home after the start. Only one shows at a time. */
 export type HomePopup =
   | { kind: 'notices' }
   | { kind: 'coupons'; coupons: UserCoupon[] }
   | { kind: 'activity'; data: ActivityPopup }
   | { kind: 'wheel'; data: LuckyDrawInfo }
-  /** A record loads that a page is opened with. */
+  /** A record is loading, with which a page will be opened. */
   | { kind: 'busy' };
 
 let shown: HomePopup | undefined;
@@ -22,7 +22,7 @@ function publish(next: HomePopup | undefined) {
   for (const listener of [...listeners]) listener();
 }
 
-/** Outlives the home screen, which a pull to refresh builds anew. */
+/** The pop-up that is open. It lives outside the home, which is rebuilt when the page is pulled down. */
 export const homePopups = {
   subscribe(listener: () => void) {
     listeners.add(listener);
@@ -32,7 +32,7 @@ export const homePopups = {
   },
   get: () => shown,
 
-  /** Resolves when it has been closed. */
+  /** Shows a pop-up, and resolves when it was closed. */
   show(popup: HomePopup): Promise<void> {
     homePopups.close();
     publish(popup);
@@ -40,7 +40,7 @@ export const homePopups = {
       whenClosed = resolve;
     });
   },
-  /** Puts newer data into what is shown. */
+  /** Gives the open pop-up newer data. */
   update(popup: HomePopup) {
     if (shown?.kind === popup.kind) publish(popup);
   },
@@ -52,7 +52,7 @@ export const homePopups = {
     tell();
   },
 
-  /** The home is shown; returns what to call when it no longer is. */
+  /** Call it when the home is shown. It returns what to call when the home is hidden. */
   homeShown() {
     isInFront = true;
     const held = waiting;
@@ -63,7 +63,7 @@ export const homePopups = {
       if (shown?.kind === 'activity' || shown?.kind === 'coupons') homePopups.close();
     };
   },
-  /** Nothing pops up over another page. */
+  /** Resolves when the home is in front, as nothing may pop up over another page. */
   untilInFront: () =>
     isInFront ? Promise.resolve() : new Promise<void>((resolve) => waiting.push(resolve)),
 };

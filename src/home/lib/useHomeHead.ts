@@ -9,11 +9,11 @@ import { within } from '@/kernel/utils';
 import { getHomeTitleSwitch } from '../api';
 
 export const Mall = {
-  /** The operator has one mall only: his designed page. */
+  /** The operator has only one mall: the page that he has designed. */
   none: 0,
-  /** "推荐商城": his advertisements. */
+  /** "推荐商城": the operator's advertisements. */
   recommended: 1,
-  /** "本地商城": his designed page. */
+  /** "本地商城": the page that the operator has designed. */
   local: 2,
 } as const;
 export type Mall = (typeof Mall)[keyof typeof Mall];
@@ -21,22 +21,22 @@ export type Mall = (typeof Mall)[keyof typeof Mall];
 /** What an operator shows at the head of the home. */
 export type Head = {
   hasSwitch: boolean;
-  /** The one that is open. */
+  /** The mall that is open. */
   mall: Mall;
   logo: string;
-  /** Behind the head of the page. */
+  /** The picture behind the top of the page. */
   background: string;
 };
 
 const PLATFORM = 1;
-/** The shop does not wait longer for what stands above it. */
+/** How long the shop waits for each part of its header. */
 const TIME_LIMIT = 3000;
-/** Of the last start: it stands there until the new one comes, and nothing moves. */
+/** Storage key of the last header. It is shown until the new one has loaded, so that nothing moves. */
 const LAST_HEAD = 'homeHead';
 
 export const plainHead: Head = { hasSwitch: false, mall: Mall.none, logo: '', background: '' };
 
-/** The head of a shop's home; nothing for the moment in which nobody knows it. */
+/** The header of a shop's home; undefined while neither the last nor the new one has loaded. */
 export function useHomeHead(userId: number) {
   const shopId = useCommonData(({ changedPosition }) => changedPosition?.userRegionRelationId);
   const { value: last } = useRecord(() => readLast(userId), [userId, shopId]);
@@ -46,12 +46,12 @@ export function useHomeHead(userId: number) {
   return { head: head && { ...head, mall: chosen ?? head.mall }, choose };
 }
 
-/** Whether the head was a tall one at the last start: its ground is so before anybody is known. */
+/** Whether the last header was high, with the tabs of two malls. The outline gets the same height. */
 export const useTallGround = () => Boolean(useRecord(() => readLast(), []).value?.hasSwitch);
 
 const ownerOf = (userId: number, sellerId: number | undefined) => `${userId}@${sellerId}`;
 
-/** Of this user, or of whoever was there last: nobody was after a logout. */
+/** The last header of this user or, while he isn't known, of his shop's operator; none after a logout. */
 async function readLast(userId?: number): Promise<Head | undefined> {
   const [{ sellerId }, text] = await Promise.all([readOperatorInfo(), appStorage.get(LAST_HEAD)]);
   const { owner, ...head } = readParam<Head & { owner: string }>(text);

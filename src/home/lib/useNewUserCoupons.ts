@@ -9,12 +9,12 @@ import { getNewUserCouponList } from '../couponApi';
 
 const CLAIMED = 'showedNewUser';
 
-/** The coupons for somebody whom the platform calls new, until he has claimed them. */
+/** The coupons for new users, offered until they are claimed. */
 export function useNewUserCoupons() {
   const [coupons, setCoupons] = useState<UserCoupon[]>([]);
   const { isBusy: isClaiming, run } = useBusy();
 
-  /** False for everybody else. */
+  /** Resolves with false where nothing is offered, as the user isn't new. */
   async function offer(): Promise<boolean> {
     const user = store.get('user');
     const isNew = Boolean(user?.id) && String(user?.extra?.newuser) === 'true';
@@ -29,7 +29,7 @@ export function useNewUserCoupons() {
     run(async () => {
       const ids = coupons.map(({ activity }) => activity.id).join(',');
       setCoupons([]);
-      // Where that fails, the offer comes again.
+      // If claiming fails, the coupons are offered again later.
       await getCoupon(ids, () => receiveNewUserCoupon(ids));
       await appStorage.set(CLAIMED, '1');
       store.reload('user');

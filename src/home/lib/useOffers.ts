@@ -13,7 +13,7 @@ import { getLiveShow } from '../api';
 const SALES = 1;
 const none = { operatorId: 0, periods: [] };
 
-/** The sale periods that stand above the operator's page; asked for at each show and `turn` of the home. */
+/** The sale periods above the operator's page. They load at each show, and when `turn` changes. */
 export function useSales(userId: number, turn: number) {
   const isBuyer = useWho().role === 'shop';
   return useRecord(() => (isBuyer ? loadSales() : none), [userId, isBuyer, turn], {
@@ -25,7 +25,7 @@ async function loadSales() {
   const { sellerId } = await readOperatorInfo();
   if (!sellerId) return none;
   return keepLast(`sales ${sellerId}`, async () => {
-    // Beside the settings: the page waits a moment for both.
+    // Loaded at the same time as the settings, as the page waits for both.
     const listed = unasked(() => getPPDSList(sellerId));
     listed.catch(() => {});
     const settings = await getActivyImage({ type: SALES });
@@ -36,7 +36,7 @@ async function loadSales() {
   });
 }
 
-/** What floats over the home for this user; asked for anew with each `turn` of the home. */
+/** The data of the home's floating buttons. It loads at each show, and when `turn` changes. */
 export function useExtras(userId: number, turn: number) {
   const { value, reload } = useRecord(() => loadExtras(userId), [userId, turn], {
     reloadOnShow: true,
@@ -64,12 +64,12 @@ async function loadExtras(userId: number) {
 const last = new Map<string, unknown>();
 
 /**
- * Nobody asked for these: a failure is not told, and one that comes after the user has left takes no
- * guest to the login.
+ * Makes a call that the user hasn't asked for: a failure isn't shown, and a missing login doesn't open the
+ * login page.
  */
 const unasked = <Offer>(load: () => Promise<Offer>) => quietly(load, { preventToLogin: true });
 
-/** What was there stays where they fail. */
+/** Resolves with the last answer where a call fails. */
 const keepLast = <Offer>(name: string, load: () => Promise<Offer>): Promise<Offer> =>
   unasked(load).then(
     (offer) => {

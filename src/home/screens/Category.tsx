@@ -12,13 +12,13 @@ import { useNetInfo } from '@/kernel/netInfo';
 import type { ScreenProps } from '@/kernel/routes';
 import { store, useCommonData } from '@/kernel/store';
 
-/** The categories as the operator has laid them out, below a search box. */
+/** The tab of categories as the operator has designed it, below a search box. */
 export default function Category({ route }: ScreenProps<'Category'>) {
   const { showNoNetwork } = useNetInfo();
   const height = useCommonData(({ cateHeight }) => cateHeight);
   const area = useRef<View>(null);
   const { location, isInit } = useCompLayout(area);
-  // The list of categories scrolls by itself and fills this place.
+  // The list of categories scrolls by itself, so it gets the height of this place.
   useEffect(() => {
     if (isInit) store.set('cateHeight', location.height);
   }, [isInit]);

@@ -33,7 +33,7 @@ async function offerNotices() {
   await greeting.offerNotices();
 }
 
-/** The operator's page as the first tab of the general tab set. */
+/** The first tab of the general tab bar, with the operator's page. */
 export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
   const { showNoNetwork } = useNetInfo();
   const isBuyer = useWho().role === 'shop';
@@ -104,13 +104,13 @@ export default function HomeTabScreen({ route }: ScreenProps<'Home'>) {
   );
 }
 
-/** A certified shop has a home of its own: pulling the page down leads there. */
+/** Shops that have been certified meanwhile are led to their own home. */
 async function refresh() {
   await store.reload('authUser');
   if (isCertifiedShop(getWho())) replaceToBusinessHome();
 }
 
-/** The page, over an arc that goes on with the header's colour. */
+/** The page, above an arc that continues the header's colour. */
 const HomeTabScroll = ({ children, ...rest }: ScrollViewProps & { children?: ReactNode }) => (
   <ScrollView
     {...rest}

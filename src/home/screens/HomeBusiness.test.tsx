@@ -41,7 +41,7 @@ test('a shop opens on the mall that its operator has chosen, and finds the other
   fireEvent.press(again);
   expect(await screen.findByText('便利店常备')).toBeTruthy();
 
-  // Another refresh builds the home anew: the mall stays, and nothing pops up again.
+  // Pulling the page down rebuilds the home: the mall stays, and nothing pops up again.
   const greetings = () =>
     pathsOf(platform).filter((path) => path.endsWith('alertUserNewGetRewards')).length;
   await waitFor(() => expect(greetings()).toBe(1));
@@ -75,14 +75,14 @@ test('what the first sight of the shop needs is asked for side by side, and befo
   expect(await screen.findByText('水饮')).toBeTruthy();
   await waitFor(() => expect(pathsOf(platform).join()).toContain('cart/query/count'));
 
-  // The sale that he looks at is the one of which he sees more.
+  // "查看更多" opens the sale period whose tab is chosen.
   const [, second] = await screen.findAllByRole('tab', { name: /抢购中|开抢/ });
   fireEvent.press(second as never);
   fireEvent.press(screen.getByRole('link', { name: '查看更多' }));
   await waitFor(() => expect(currentRoute()?.name).toBe('FlashSales'));
   expect(currentRoute()?.params).toMatchObject({ value: 1, operatorId: 1001 });
 
-  // They stand there at once when he comes back from the other mall: later ones would be out of sight.
+  // The sales are there at once when he comes back from the other mall, though their call has no answer yet.
   act(() => NavigationService.pop());
   fireEvent.press(screen.getByText('推荐商城'));
   expect(await screen.findByText('便利店常备')).toBeTruthy();
@@ -100,7 +100,7 @@ test('what the home of another user looked like does not stand in for what is mi
   await screen.findByRole('button', { name: '积分任务' });
   unmount();
 
-  // The same operator's.
+  // Another user, of the same operator.
   const platform = await startPlatform('full cart');
   await shop({ userId: 20011 });
   platform.switches.failing = { 'switch/find': 500, getUserIntegralTask: 500 };
@@ -152,7 +152,7 @@ test('who has sent no papers is reminded each time that he comes home, after the
   await reminder();
   fireEvent.press(screen.getByText('去认证'));
   await waitFor(() => expect(currentRoute()?.name).toBe('UserAuth'));
-  // Two reminders within a second are one; nobody reads the form that fast.
+  // Two reminders within a second count as one, so the test waits.
   await act(() => new Promise((done) => setTimeout(done, 1000)));
   fireEvent.press(await screen.findByRole('button', { name: '返回' }));
   fireEvent.press(await screen.findByText('回到首页'));
@@ -179,11 +179,11 @@ test('a refused shop corrects its own papers, and not those of its owner’s oth
   const own = { userId: 20002, sellerId: 1003, userRegionRelationId: 30011, authId: 30012 };
   await openScreen('HomeBusiness');
   await screen.findByText('水饮');
-  // He comes from another one, which is certified.
+  // The shop in which he was before is certified.
   const refused = { ...own, authenticationStatus: '2', authenticationDesc: '照片不清晰' } as const;
   await act(() => enterShop({ ...refused, appId: '' }));
   const correct = await screen.findByText('去完善资料');
-  // Approved meanwhile, they can only be read.
+  // The papers were approved meanwhile, so they can only be read.
   const papers = state.certifications.find(({ id }) => id === own.authId);
   Object.assign(papers ?? {}, { authenticationStatus: '1' });
   fireEvent.press(correct);
@@ -211,7 +211,7 @@ test('a shop under review is told so, and nothing else; a refusal is told anew, 
     fireEvent.press(screen.getByRole('tab', { name: '首页' }));
     await waitFor(() => expect(store.get('authUser')?.authenticationStatus).toBe(status));
   };
-  // Two reminders within a second are one.
+  // Two reminders within a second count as one, so the test waits.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   await comeBackWith('2');
   await screen.findByText('认证被驳回');

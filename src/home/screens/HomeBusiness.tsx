@@ -33,8 +33,8 @@ const RecommendedMall = onDemand(() => import('../components/RecommendedMall'));
 const HomePopups = onDemand(() => import('../components/HomePopups'), { isExtra: true });
 
 /**
- * Whoever came last has been greeted, in his shop and as it stands; a pull to refresh builds the home
- * anew. Nothing is known of a shop of which the platform has not told.
+ * The last user who was greeted, with his shop and its status. It lives outside the home, which is rebuilt
+ * when the page is pulled down. `shop` is undefined while the platform hasn't answered.
  */
 let greeted: { userId: number | undefined; shop: string | undefined; isDone?: boolean } | undefined;
 
@@ -43,7 +43,7 @@ const shopOf = ({ shopId, sellerId, authenticationStatus }: AuthUser = {}) =>
 
 async function greetOnce(userId: number | undefined, modal: ModalOperations) {
   if (userId) await store.know('authUser');
-  // Who goes to another shop is greeted on its home.
+  // A user who changes the shop here is greeted on that shop's home.
   if ((await agreeOnShop()) === 'left') return;
   const shop = store.isKnown('authUser') ? shopOf(store.get('authUser')) : undefined;
   if (store.get('user')?.id !== userId) return;
@@ -66,14 +66,14 @@ async function comeHome(userId: number) {
 
 const HOME = { path: '/index' };
 
-/** The home of shop owners: their operator's shop. Guests see what the platform offers. */
+/** The home of shops, with their operator's mall. Guests see what the platform offers. */
 export default function BusinessHome({ route }: ScreenProps<'HomeBusiness'>) {
-  // Whoever it is, the outline that is there gets its frame before his home is drawn.
+  // Deferred, so that the outline is drawn before the home that replaces it.
   const userId = useDeferredValue(useCommonData((data) => data.user?.id));
   const isUserKnown = useDeferredValue(useCommonData(() => store.isKnown('user')));
   const popup = useSyncExternalStore(homePopups.subscribe, homePopups.get);
   const modal = useModal();
-  // Phones make few calls at a time: those that the first sight needs come first.
+  // Phones make few calls at a time: those for what is seen first go before all others.
   const [isShown, setShown] = useState(false);
   const isThere = userId ? isShown : isUserKnown;
   const shop = useCommonData(({ authUser }) => shopOf(authUser));
@@ -142,7 +142,7 @@ function ShopHome({ userId, ground, isDraft, isShown, onShown }: ShopProps) {
     choose(mall);
     if (mall === Mall.local) offers.reload();
   };
-  // Another mall begins at its top.
+  // The other mall starts at its top.
   useEffect(() => follow(0), [head?.mall]);
   return (
     <>
@@ -166,7 +166,7 @@ function ShopHome({ userId, ground, isDraft, isShown, onShown }: ShopProps) {
   );
 }
 
-/** The platform has not told who is there: neither a guest's home nor a shop's would be right. */
+/** Shown while the user isn't known: he may be a guest or a shop. */
 function UnknownHome({ ground }: { ground: ReactNode }) {
   const isAsking = useCommonData(
     ({ targetLoadings }) => Boolean(targetLoadings?.user) || store.isKnown('user'),

@@ -8,7 +8,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** One entry of the lists about money: what it is about, and its figures. */
+/** A card in a list about money: a title with its figures below. */
 export const FactCard = ({ title, children }: Props) => (
   <View style={styles.card}>
     <Text style={styles.title}>{title}</Text>

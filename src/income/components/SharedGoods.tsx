@@ -9,7 +9,7 @@ import { settings } from '@/kernel/settings';
 import { useCommonData } from '@/kernel/store';
 import { escapeInLink } from '@/kernel/url';
 
-/** Goods that a shop shares: whoever buys them through its link earns it a part. */
+/** Goods that a shop can share. It earns a part of what is bought through its link. */
 export function SharedGoods({ goods }: { goods: MallGoodsItem }) {
   const { id, itemId = id, operatorId, name, mainImage, advertise, minQuantity, lowPrice } = goods;
   const size = useScaleSize()(120);

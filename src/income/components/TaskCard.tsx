@@ -7,7 +7,7 @@ import { periodText } from '../lib/periodText';
 
 type Props = { task: SalesmanTask; onPress: () => unknown };
 
-/** A task that a salesman has at hand. */
+/** A task in a salesman's list. */
 export const TaskCard = ({ task, onPress }: Props) => (
   <Pressable
     accessibilityRole="link"

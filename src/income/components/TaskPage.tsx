@@ -7,14 +7,14 @@ import { findTask, type OpenedTask } from '../lib/findTask';
 
 type Props = {
   task: OpenedTask;
-  /** Loads those among which it is. */
+  /** Loads the list that has the task. */
   list: Parameters<typeof findTask>[1];
   busy?: boolean;
-  /** Stands at the foot. */
+  /** A button at the foot of the page. */
   children?: ReactNode;
 };
 
-/** What a task asks for. */
+/** The page with a task's description. */
 export function TaskPage({ task, list, busy, children }: Props) {
   const record = useRecord(() => findTask(task, list), [task.id]);
   return (

@@ -4,7 +4,7 @@ import type { taskFields } from '../params';
 
 export type OpenedTask = ParamsRead<typeof taskFields>;
 
-/** A task as a list has opened it. A link names its number alone, and the same list tells the rest. */
+/** The task with which a page was opened. A link only brings its id, so the rest is looked up in the list. */
 export const findTask = async (
   opened: OpenedTask,
   list: () => Promise<SalesmanTask[] | null>,

@@ -6,14 +6,14 @@ import { getTaskList, receiveTask } from '../api';
 const countOwn = async () =>
   (await getTaskList({ status: '0', pageNo: 1, pageSize: 1 })).total ?? 0;
 
-/** Takes on a task that was published; `onReceived` follows at once. */
+/** Receives a published task, and then calls `onReceived`. */
 export function useReceiveTask(onReceived: () => unknown) {
   const { isBusy: isReceiving, run } = useBusy();
   const receive = (id: number) =>
     run(async () => {
-      // That it is no longer offered tells nothing: it may have ended.
+      // Looks among the salesman's own tasks: a task that is no longer offered may also have ended.
       await gainOnce(`task ${id}`, () => receiveTask(id), countOwn);
-      // The list moves up meanwhile: the second tap of two would take on the next task.
+      // The toast blocks touches: the next task moves up, and a second tap would receive it.
       toast.success('领取成功', 1, undefined, true);
       onReceived();
     });

@@ -11,10 +11,10 @@ import { createUserDrawcash } from '../api';
 import { sharerType } from '../constants';
 import { type Figures, findWithdrawals, loadFigures, refusalText, whyNot } from './withdrawal';
 
-/** From another phone, or by an earlier tap: who sees it may not want to withdraw any more. */
+/** Said when another phone or an earlier tap has withdrawn money: the user may not want to do it again. */
 const ANOTHER_CAME = '已有一笔新的提现，请先核对';
 
-/** Withdraws a typed amount, after a look at the newest figures. */
+/** Withdraws the typed amount, after checking it against the newest figures. */
 export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<Figures>) {
   const [amount, setAmount] = useState('');
   const { isBusy: isSending, run } = useBusy();
@@ -44,12 +44,12 @@ export function useWithdrawal(variant: { pageSource?: string }, figures: Loaded<
       const code = Number((await createUserDrawcash(request)) ?? Number.NaN);
       if (code === 0) return;
       if (code) throw refusal(refusalText(code));
-      // Nothing is neither a yes nor a no: the money may be on its way.
+      // An empty answer is neither a success nor a refusal: the money may be on its way.
       const unknown = new Error(NO_ANSWER);
       tellFailure(unknown, '提现结果未知，请稍后核对');
       throw unknown;
     }).then((isNew) => {
-      // One more tap withdraws nothing.
+      // Clears the field, so that one more tap withdraws nothing.
       setAmount('');
       if (isNew) toast.success('提现申请提交成功');
     });

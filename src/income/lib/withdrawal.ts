@@ -11,16 +11,16 @@ import {
 import { sharerType } from '../constants';
 
 export type Figures = {
-  /** Fen that can be withdrawn, and that are on their way. */
+  /** What can be withdrawn, and what is being paid out; in fen. */
   account: number;
   pending: number;
   info: WithdrawalInfo | null;
   card?: Partial<BankCard>;
-  /** How many withdrawals the platform has. */
+  /** The number of withdrawals so far. */
   count: number;
 };
 
-/** What the platform says now: one withdrawal changes all of it. */
+/** Loads all figures, as one withdrawal changes each of them. */
 export async function loadFigures(variant: { pageSource?: string }): Promise<Figures> {
   const userType = sharerType(variant);
   const [income, info, pending, card, records] = await Promise.all([
@@ -45,7 +45,7 @@ export async function findWithdrawals(variant: { pageSource?: string }) {
   return data.map(({ createdAt: id, drawcash: amount }) => ({ id, amount }));
 }
 
-/** Why the typed amount can't be withdrawn. */
+/** Why the typed amount can't be withdrawn; undefined if it can. */
 export function whyNot(
   { info, account, card }: Pick<Figures, 'info' | 'account' | 'card'>,
   typed: string,
@@ -61,7 +61,7 @@ export function whyNot(
   if (amount > account) return '输入的提现金额大于可提现金额';
 }
 
-/** What the platform answers where it takes no withdrawal. */
+/** The text for a `code` with which the platform refuses a withdrawal. */
 export const refusalText = (code: number) =>
   ({ 1: '提现金额大于可提现金额', 2: '提现金额大于我的收益' })[code] ?? '本月提现次数已到上限';
 

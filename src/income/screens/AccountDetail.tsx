@@ -39,7 +39,7 @@ export default function AccountDetail({ navigation, route }: ScreenProps<'Accoun
   );
 }
 
-/** Everybody has one card: whoever comes without it changes the one that is there. */
+/** The card with this id, else the user's only one. */
 async function findCard(id: number | undefined): Promise<BankCard | undefined> {
   const cards = await getUserBankBankList();
   return cards?.find((card) => card.id === id) ?? cards?.[0];
@@ -54,9 +54,9 @@ async function load(id: number | undefined): Promise<Known> {
 function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
   const [form] = useForm<Values>(card);
   const { isSending } = useFormState(form);
-  /** A try that seemed to fail may have bound one, too: it is changed then. */
+  /** An attempt that seemed to fail may have bound a card, which is changed then. */
   const isTried = useRef(false);
-  // All digits are in sight on narrow phones too.
+  // Small enough to show all digits on narrow phones.
   const fontSize = Math.floor(16 * Math.min(1, useScale()));
 
   async function submit({ userName, bankCode, bankCardNo }: Values) {
@@ -110,7 +110,7 @@ function CardForm({ banks, card, onSaved }: Known & { onSaved: () => void }) {
               text: '请输入银行卡卡号',
               keyboardType: 'phone-pad',
               inputStyle: { fontSize },
-              // Pasted ones come in groups of four.
+              // Pasted card numbers have spaces between groups of four digits.
               clean: (typed) => filterDigitInput(typed).slice(0, CARD_DIGITS),
               rules: [{ required: true, message: '请输入银行卡卡号' }],
               last: true,

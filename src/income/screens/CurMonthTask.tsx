@@ -8,7 +8,7 @@ import { TaskCard } from '../components/TaskCard';
 /** A salesman's tasks of this month. */
 export default function CurMonthTask() {
   const paging = usePagedList({
-    // All in one answer.
+    // The platform sends all rows in one answer.
     load: async () => ({ data: (await getCurMonthTaskList()) ?? [] }),
     reloadOnShow: true,
   });

@@ -21,7 +21,7 @@ type EarnedBonus = SalesmanTask & { isBonus: true };
 type Earned = IncomeRecord | EarnedBonus;
 const isBonus = (earned: Earned): earned is EarnedBonus => 'isBonus' in earned;
 
-/** Order by order and task by task, what has been earned. */
+/** What was earned, order by order and task by task. */
 export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
   const isSharer = route.params.pageSource === MARKETING_PLANS;
   const [chosen, setChosen] = useState<(typeof TABS)[number]['key']>('commission');
@@ -45,7 +45,7 @@ export default function IncomeDetail({ route }: ScreenProps<'IncomeDetail'>) {
     <ListPage
       title="收益明细"
       paging={paging}
-      // An order can earn twice, and the same: for whoever serves the shop, and for his team.
+      // Commissions have no id: one order can earn the same amount twice, for its salesman and for his team.
       idOf={(earned) => (isBonus(earned) ? earned.id : undefined)}
       renderItem={({ item }) => (isBonus(item) ? <Bonus {...item} /> : <Commission {...item} />)}
     >

@@ -19,10 +19,10 @@ import { SharedGoods } from '../components/SharedGoods';
 
 type Search = { keyword?: string; sort?: SortCode };
 
-/** From so far down a button leads back. */
+/** Scrolled this far, the page has a button that leads back to the top. */
 const FAR = 300;
 
-/** The goods by which a shop can earn: it shares them, and gets a part of what friends buy. */
+/** Goods that a shop can share with friends, to earn a part of what they buy. */
 export default function MarketingPlans() {
   const [search, setSearch] = useState<Search>({});
   const [text, setText] = useState('');
@@ -31,7 +31,7 @@ export default function MarketingPlans() {
   const [offset, setOffset] = useState<'top' | 'below' | 'far'>('top');
   const scrolled = useRef(0);
   const aside = useAside();
-  /** Where the bar stands on the screen when its menu opens. */
+  /** The position of the search bar on the screen when its menu opens. */
   const [menuTop, setMenuTop] = useState(0);
   const menu = useState(false);
   const [isMenuOpen] = menu;
@@ -106,7 +106,7 @@ type BarProps = {
   onOpenMenu: () => void;
 };
 
-/** It scrolls with the list, and stays on top of it by a twin. */
+/** The bar scrolls with the list. A second one stays at the top once this one is out of sight. */
 function SearchBar({ text, onType, search, onSearch, menu, isOnTop, onOpenMenu }: BarProps) {
   const find = (typed: string, sort?: SortCode) =>
     onSearch({ keyword: typed.trim() || undefined, sort });

@@ -19,7 +19,7 @@ import {
 
 const OWN = 0;
 
-/** What a salesman's orders will bring him, month by month. */
+/** What a salesman is going to earn with orders, month by month. */
 export default function PreBonus() {
   const [picked, setPicked] = useState<Date>();
   const [isCurrent, setCurrent] = useState(true);
@@ -34,7 +34,7 @@ export default function PreBonus() {
     query: [month.date],
     reloadOnShow: true,
   });
-  // The lines can be read without them.
+  // The totals may fail to load: the rows show without them.
   const totals = useRecord(
     async () => (await getMyIncomePreTotalMoney(month))?.data,
     [month.date],

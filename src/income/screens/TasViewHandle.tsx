@@ -31,7 +31,7 @@ type Values = { taskReport?: string; photos?: string[] };
 const MOST_PHOTOS = 5;
 const MOST_CHARACTERS = 200;
 
-/** The report on a task: to write, to write again, or to read. */
+/** The report on a task: to write, to correct, or to read. */
 export default function TasViewHandle({ navigation, route }: ScreenProps<'TasViewHandle'>) {
   const { model, ...opened } = route.params.param;
   const { id } = opened;
@@ -98,7 +98,7 @@ type FormProps = {
 
 function ReportForm({ id, form, former, onSent }: FormProps) {
   usePermissionDesc();
-  /** The platform holds photos, which the next ones replace. */
+  /** The platform already has photos of this report, so they are sent again even if there are none now. */
   const hasPhotos = useRef(Boolean(former.paths?.length));
 
   async function send({ photos: paths = [], taskReport: typed = '' }: Values) {

@@ -11,10 +11,10 @@ import { taskStyles } from '../components/TaskCard';
 import { periodText } from '../lib/periodText';
 import { useReceiveTask } from '../lib/useReceiveTask';
 
-/** Tasks that were published for salesmen, to take on. */
+/** The tasks that a salesman can receive. */
 export default function Task() {
   const paging = usePagedList({
-    // All in one answer.
+    // The platform sends all rows in one answer.
     load: async () => ({ data: (await getTaskData()) ?? [] }),
     reloadOnShow: true,
   });

@@ -5,7 +5,7 @@ import { getTaskData } from '../api';
 import { TaskPage } from '../components/TaskPage';
 import { useReceiveTask } from '../lib/useReceiveTask';
 
-/** A task that was published, to take on. */
+/** A task that a salesman can receive. */
 export default function TaskDetail({ navigation, route }: ScreenProps<'TaskDetail'>) {
   const { task } = route.params;
   const { receive, isReceiving } = useReceiveTask(() => leave(navigation));

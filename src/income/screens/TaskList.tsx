@@ -9,13 +9,13 @@ import { getTaskList } from '../api';
 import { TaskCard } from '../components/TaskCard';
 import { TASK_STATES, type TaskState } from '../constants';
 
-/** The tasks that a salesman has taken on, by how far he is. */
+/** The tasks that a salesman has received, with a tab for each state. */
 export default function TaskList() {
   const [state, setState] = useState<TaskState>(TASK_STATES[0]);
   const paging = usePagedList({
     load: async ({ pageNo }) => {
       const { data, total } = await getTaskList({ status: state.key, pageNo, pageSize: 20 });
-      // A row opens as what it is, also while the next tab loads.
+      // Each row keeps the `model` of its own tab, even while the next tab loads.
       return { data: data.map((task) => ({ task, model: state.model })), total };
     },
     query: [state],

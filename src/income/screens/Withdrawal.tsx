@@ -20,7 +20,7 @@ import { MARKETING_PLANS } from '../constants';
 import { useWithdrawal } from '../lib/useWithdrawal';
 import { cardText, loadFigures } from '../lib/withdrawal';
 
-/** Moves what was earned to the bank card that is bound. */
+/** The form that withdraws what was earned to the user's bank card. */
 export default function Withdrawal({ navigation, route }: ScreenProps<'Withdrawal'>) {
   const { pageSource } = route.params;
   const figures = useRecord(() => loadFigures({ pageSource }), [pageSource], {

@@ -9,7 +9,7 @@ import { writeParam } from '@/kernel/param';
 import { useRecord } from '@/kernel/useRecord';
 import { type BankCard, getUserBankBankList } from '../api';
 
-/** The bank card to which money is withdrawn, or the way to bind one. */
+/** The bank card to which money is withdrawn, or a button that binds one. */
 export default function WithdrawalAccount() {
   const cards = useRecord(async () => (await getUserBankBankList()) ?? [], [], {
     reloadOnShow: true,

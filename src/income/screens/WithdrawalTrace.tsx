@@ -10,7 +10,7 @@ import { getDataByState, type WithdrawalRecord } from '../api';
 import { FactCard, factStyles } from '../components/FactCard';
 import { sharerType, WITHDRAWAL_STATES, type WithdrawalStatus } from '../constants';
 
-/** What was withdrawn, and what has become of it. */
+/** The user's withdrawals, with their state. */
 export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'>) {
   const [status, setStatus] = useState<WithdrawalStatus | ''>('');
   const paging = usePagedList({
@@ -23,7 +23,7 @@ export default function WithdrawalTrace({ route }: ScreenProps<'WithdrawalTrace'
     <ListPage
       title="提现记录"
       paging={paging}
-      // Two may be alike, but not in the same second.
+      // Withdrawals have no id, but no two of the same amount are made in one second.
       idOf={({ createdAt, drawcash }) => `${createdAt} ${drawcash}`}
       renderItem={({ item }) => <Withdrawal {...item} />}
     >

@@ -30,7 +30,7 @@ const sharer = () => {
 };
 const CREATE = 'createUserDraw';
 
-/** The platform acts on the next call of a path; then nobody hears of it, or can ask. */
+/** The platform carries out the next call of a path. Its answer is lost, and all later calls fail. */
 function cutOffAfter(path: string) {
   const { handle } = platform;
   platform.handle = async (request) => {
@@ -88,7 +88,7 @@ describe('a withdrawal', () => {
     await screen.findByText(/网络似乎有点慢/);
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
     platform.switches.failing = {};
-    // He comes back to the page, or has started the app anew.
+    // The user comes back to the page, or has restarted the app.
     await open();
     pressButton('立即提现');
     expect(await screen.findByText('上一笔提现已提交成功，请核对')).toBeTruthy();
@@ -132,7 +132,7 @@ describe('a withdrawal', () => {
     await open();
     const { handle } = platform;
     platform.handle = async (request) => {
-      // Another phone is faster.
+      // Another phone withdraws money just before this one.
       if (request.url.includes(CREATE)) withdraw(platform.state, sharer(), 20_000, true);
       return handle(request);
     };

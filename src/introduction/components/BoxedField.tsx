@@ -9,7 +9,7 @@ import { createStyle, themes } from '@/components/theme';
 type Props = Pick<InputWrapProps, 'label' | 'lablelInfoTxt' | 'required' | 'problem' | 'onLayout'> &
   Omit<BoxedInputProps, 'accessibilityLabel'>;
 
-/** A line of a form: its name and what is wrong with it, and the box with its text. */
+/** A field of a form, with its name, what is wrong with it, and its text in a box. */
 export const BoxedField = ({
   label,
   lablelInfoTxt,
@@ -32,13 +32,13 @@ type BoxedInputProps = Omit<
 > & {
   value: string;
   onChange: (text: string) => void;
-  /** Ticks what is filled in well, in the place of the mark that empties it. */
+  /** Shows a tick in place of the button that clears the text. */
   isAccepted?: boolean;
-  /** Stands behind the text. */
+  /** Drawn after the text. */
   children?: ReactNode;
 };
 
-/** The box alone, with a mark that empties it. */
+/** Only the box, with a button that clears its text. */
 export const BoxedInput = ({ value, isAccepted, children, ...input }: BoxedInputProps) => (
   <View style={[boxStyles.box, styles.box]}>
     <TextInputField
@@ -62,7 +62,7 @@ export const BoxedInput = ({ value, isAccepted, children, ...input }: BoxedInput
   </View>
 );
 
-/** Also for the choices that stand among the lines. */
+/** Also used by the choices between the fields. */
 export const boxedStyles = createStyle({
   block: { marginTop: 16 },
   label: { fontSize: 15, fontWeight: '600', color: '$ink' },

@@ -8,19 +8,19 @@ import { type Introduction, introductions } from '@/domain/introductions/introdu
 import { NavigationService } from '@/kernel/navigation';
 import { BRAND_COOPERATION, JOIN_ITEM } from '../pictures';
 
-/** Introductions open each other, so each is a page of its own. */
+/** Pushes a new page, as one introduction can open another. */
 export const introduce = ({ title, imgUrl }: Introduction) =>
   NavigationService.push('LumoIntroduce', { title, imgUrl });
 
 type Props = {
-  /** How wide each of the two tiles is. */
+  /** The width of each of the two tiles. */
   tileWidth: number;
   style?: StyleProp<ViewStyle>;
   /** Further tiles. */
   children?: ReactNode;
 };
 
-/** What brands and operators can do with the platform. */
+/** Links to what brands and operators can do with the platform. */
 export const BrandCard = ({ tileWidth, style, children }: Props) => (
   <GradientView isVertical start="#FBEDEB" end="#FFCBC6" style={[styles.card, style]}>
     <View style={styles.head}>

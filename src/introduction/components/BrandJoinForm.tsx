@@ -45,7 +45,7 @@ const inRow = rows.map(({ name }) => name);
 
 const clean = (name: Name, text: string) => (name === 'mobile' ? typedMobile(text) : text);
 
-/** What a brand tells about itself. */
+/** The form with which a brand applies. */
 export function BrandJoinForm({ fields, marked, onChange, onMark, placeOf }: Props) {
   const [focused, setFocused] = useState<Name>();
   const nextKey = useNextKey(inRow);

@@ -5,7 +5,7 @@ import { createStyle } from '@/components/theme';
 import { type BrandFields, categoriesIn } from '../lib/brandApplication';
 import { boxedStyles } from './BoxedField';
 
-/** What a brand has sent. */
+/** The application that a brand has sent. */
 export function BrandJoinSubmittedView({ sent }: { sent: BrandFields }) {
   const entries: [title: string, content: string[]][] = [
     ['您的品牌名称', [sent.brandName]],

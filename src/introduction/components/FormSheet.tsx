@@ -12,20 +12,20 @@ type Props = {
   visible: boolean;
   title: ReactNode;
   onClose: () => void;
-  /** What is filled in would be lost: he is asked first. */
+  /** The form has values that would be lost, so closing it asks for a confirmation. */
   isFilled?: boolean;
   /** A tap beside the sheet closes it, too. */
   maskClosable?: boolean;
-  /** Of the part that scrolls. */
+  /** The part that scrolls. */
   ref?: Ref<ScrollView>;
   submitText: string;
   onSubmit: () => unknown;
-  /** Covers all but the way out. */
+  /** Covers everything but the close button. */
   isSending?: boolean;
   children: ReactNode;
 };
 
-/** A sheet with an application, and the one button that it ends with. */
+/** A sheet with an application form and its submit button. */
 export function FormSheet({
   visible,
   title,

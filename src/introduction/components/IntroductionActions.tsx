@@ -14,7 +14,7 @@ import { JoinAsBrand } from './JoinAsBrand';
 import { JoinAsOperator } from './JoinAsOperator';
 import { PillButton } from './PillButton';
 
-/** What can be done about an introduction, always in sight below it. */
+/** The bar below an introduction, with the buttons that belong to its title. */
 export const IntroductionActions = ({ title }: { title: string }) => (
   <View style={styles.bar}>
     <Actions title={title} />

@@ -39,7 +39,7 @@ export function JoinAsBrand() {
     setMarked((last) => [...last.filter((each) => each !== name), ...(isMarked ? [name] : [])]);
 
   function open() {
-    // What is on its way shows as it is being sent.
+    // While an application is being sent, the sheet shows it as it is.
     if (!isBusy) {
       setFields(sent ?? noBrand);
       setMarked([]);

@@ -23,7 +23,7 @@ import { FormSheet } from './FormSheet';
 import { OperatorSignUpForm } from './OperatorSignUpForm';
 import { PillButton } from './PillButton';
 
-/** Lets a company sign up as an operator. What it has typed stays while the page does. */
+/** Lets a company sign up as an operator. Closing the sheet keeps what was typed. */
 export function JoinAsOperator() {
   const [isOpen, setOpen] = useState(false);
   const { isBusy, run } = useBusy();
@@ -31,13 +31,13 @@ export function JoinAsOperator() {
   const [problems, setProblems] = useState<Problems>({});
   const { scroll, placeOf, show } = useFieldPlaces<RequiredField>();
   const isInFront = useInFront();
-  /** Whoever has closed the sheet while it was on its way stays where he is. */
+  /** False once the sheet was closed: then the result doesn't open another page. */
   const isWaiting = useRef(false);
 
   async function open() {
     const mobile = await readOperatorAccount();
     if (!isInFront()) return;
-    // Whoever has signed up finds his account, and no second form.
+    // A company that has signed up already is shown its account.
     if (mobile) return NavigationService.navigate('OperatorAccountPage', { mobile });
     isWaiting.current = true;
     setOpen(true);

@@ -20,7 +20,7 @@ import {
 import { useNextKey } from '../lib/useNextKey';
 import { BoxedField, BoxedInput, boxedStyles } from './BoxedField';
 
-/** Below the choices, one after the other. */
+/** The text fields below the choices, in their order. */
 const inRow: OperatorField[] = [
   'supplyChainRoleOther',
   'contactName',
@@ -42,7 +42,7 @@ type Props = {
   sendCode: () => Promise<unknown>;
 };
 
-/** What a company tells that wants to become an operator. */
+/** The form of a company that wants to become an operator. */
 export function OperatorSignUpForm({ fields, problems, onChange, placeOf, sendCode }: Props) {
   const nextKey = useNextKey(inRow);
   const frame = (name: RequiredField) => ({

@@ -4,14 +4,14 @@ import { createStyle, themes } from '@/components/theme';
 
 type Props = {
   title: string;
-  /** A mark of the kit before the title. */
+  /** Name of an icon of the kit, drawn before the title. */
   icon?: string;
   enabled?: boolean;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a page leads to, at its lower end. */
+/** A button at the lower end of a page. */
 export const PillButton = ({ title, icon, enabled = true, onPress, style }: Props) => (
   <Pressable
     accessibilityRole="button"
@@ -32,7 +32,7 @@ export const PillButton = ({ title, icon, enabled = true, onPress, style }: Prop
 
 const styles = createStyle({
   pill: {
-    // In a row it takes the room that others leave.
+    // In a row, the button takes the room that is left.
     flexGrow: 1,
     height: 40,
     flexDirection: 'row',

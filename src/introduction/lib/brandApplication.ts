@@ -3,7 +3,7 @@ import { readParam } from '@/kernel/param';
 import { appStorage } from '@/kernel/storage';
 import { addOrUpdateBrand, type BrandApplication } from '../api';
 
-/** What a brand fills in. */
+/** The fields of the form. */
 export type BrandFields = Omit<BrandApplication, 'id'>;
 
 export const noBrand: BrandFields = {
@@ -14,16 +14,16 @@ export const noBrand: BrandFields = {
   companyName: '',
 };
 
-/** What was sent from this phone last; nothing where nobody has applied. */
+/** The application that was last sent from this phone; undefined if there is none. */
 export async function readSentBrand(): Promise<BrandFields | undefined> {
   const sent = readParam<BrandFields>(await appStorage.get(SUBMIT_INFO));
   return Object.keys(sent).length ? eachField((name) => String(sent[name] ?? '')) : undefined;
 }
 
-/** Sends the application, or changes the one that was sent from this phone; tells what was sent. */
+/** Sends an application, or changes the one that was sent from this phone. Resolves with what was sent. */
 export async function sendBrand(fields: BrandFields): Promise<BrandFields> {
   const kept = (await appStorage.get(SUBMIT_ID)) ?? '';
-  // Earlier versions kept a missing id as a text.
+  // Earlier versions stored a missing id as "undefined" or "null".
   const former = ['undefined', 'null'].includes(kept) ? '' : kept;
   const sent = eachField((name) => fields[name].trim());
   const application: BrandApplication = { id: former, ...sent };
@@ -58,7 +58,7 @@ export const categoriesIn = (category: string) =>
     .map((name) => name.trim())
     .filter(Boolean);
 
-/** Ticks a category or takes the tick away; they stay in the order of the list. */
+/** Adds a category or removes it. They stay in the order of the list. */
 export function toggleCategory(category: string, toggled: string): string {
   const ticked = categoriesIn(category);
   return CATEGORIES.filter((name) => ticked.includes(name) !== (name === toggled)).join(',');
@@ -66,13 +66,13 @@ export function toggleCategory(category: string, toggled: string): string {
 
 type Check = {
   isWrong: (text: string) => boolean;
-  /** Stands at the field; without one its placeholder turns red. */
+  /** Shown at the field. Without it, the field's placeholder turns red. */
   note?: string;
-  /** Is said when the form is sent. */
+  /** Shown in a toast when the form is sent. */
   problem: string;
 };
 
-/** In the order in which they are told. */
+/** The checks, in the order in which problems are shown. */
 export const brandChecks: Record<keyof BrandFields, Check> = {
   brandName: { isWrong: (text) => !text, problem: '请填写品牌名称' },
   category: { isWrong: (text) => !text, note: '请选择品类', problem: '请选择品类' },

@@ -7,10 +7,10 @@ import { settings } from '@/kernel/settings';
 
 const openPage = (address: string) => Linking.openURL(address).catch(console.warn);
 
-/** Opens a product on the phone, or the page from which it is installed. */
+/** Opens another product's app, or the page from which it can be installed. */
 export async function openProduct(opening: Opening): Promise<void> {
   if (isWeb) {
-    // The chat app lets nobody into the store.
+    // Inside WeChat the app store can't be opened.
     await openPage(isIosWeb && !isIosWechat ? opening.storeUrl : opening.downloadUrl);
     return;
   }

@@ -26,7 +26,7 @@ export const ROLES: Choice[] = [
 
 export const hasOtherRole = ({ supplyChainRole }: OperatorFields) => supplyChainRole === OTHER_ROLE;
 
-/** The fields that have to be filled, from the top. */
+/** The required fields, from the top. */
 export const operatorLabels = {
   name: '公司名称',
   industryType: '行业类型',
@@ -47,7 +47,7 @@ export function problemOf(fields: OperatorFields, name: RequiredField): string |
     return '其他供应链角色不能为空';
 }
 
-/** What has to be corrected before the form can be sent. */
+/** The problems of all required fields, when the form is sent. */
 export function problemsOf(fields: OperatorFields): Problems {
   const problems: Problems = {};
   for (const name of Object.keys(operatorLabels) as RequiredField[]) {
@@ -60,7 +60,7 @@ export function problemsOf(fields: OperatorFields): Problems {
 export const problemOfMobile = (mobile = '') =>
   MOBILE_NUMBER_REG.test(mobile) ? undefined : '请输入正确的手机号';
 
-/** What the platform gets of the form. */
+/** The form's values as they are sent. */
 export function applicationOf(fields: OperatorFields): OperatorFields {
   const trimmed = Object.entries(fields).map(([name, text]) => [name, text.trim()]);
   const { supplyChainRoleOther, ...application }: OperatorFields = Object.fromEntries(trimmed);

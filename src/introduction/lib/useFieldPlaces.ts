@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-/** Stays above the field that is shown. */
+/** The space above a field that is scrolled into sight. */
 const AIR = 16;
 
-/** Knows where the fields of a sheet stand, and brings one into sight. */
+/** Remembers where the fields of a sheet are, and can scroll to one. */
 export function useFieldPlaces<Name extends string>() {
   const scroll = useRef<ScrollView>(null);
   const places = useRef<{ [Place in Name]?: number }>({});

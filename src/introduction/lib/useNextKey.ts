@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { TextInputHandle } from '@/components/form/TextInputField';
 
 /**
- * Lets the keyboard's own key lead from each of these texts to the next one. After the last, and
- * after any other text, it closes the keyboard.
+ * The keyboard's enter key goes from each of these fields to the next. In the last one, and in any other
+ * field, it closes the keyboard.
  */
 export function useNextKey<Name extends string>(names: readonly Name[]) {
   const inputs = useRef<{ [Each in Name]?: TextInputHandle | null }>({});

@@ -20,7 +20,7 @@ const tiles: readonly (Introduction & { picture: string })[] = [
   ...siblings.slice(1),
 ];
 
-/** The platform among the other products of its maker, each behind its tile. */
+/** Links to the platform and to the other products of its maker. */
 export default function LumoGroupIntroduce() {
   const { width } = useWindowDimensions();
   return (

@@ -10,19 +10,19 @@ import type { ScreenProps } from '@/kernel/routes';
 import { BrandCard } from '../components/BrandCard';
 import { IntroductionActions } from '../components/IntroductionActions';
 
-/** So long the picture has the page to itself. */
+/** How long the picture is shown alone, before the section below it. */
 const PAUSE = 1000;
 
 const known = [...Object.values(introductions), ...SIBLING_PRODUCTS];
 
-/** Introduces what the title names with one long picture, and offers what can be done about it. */
+/** A long picture about what the title names, with buttons below it. */
 export default function LumoIntroduce({ route }: ScreenProps<'LumoIntroduce'>) {
   const { title = '', imgUrl: given } = route.params;
   const introduction = given ? { title, imgUrl: given } : introductionOf(title);
   return <IntroductionPage {...introduction} />;
 }
 
-/** A link that leads to no picture leads to the platform. */
+/** An unknown title shows the introduction of the platform. */
 const introductionOf = (title: string): Introduction =>
   known.find((each) => each.title === title) ?? introductions.product;
 

@@ -21,21 +21,21 @@ import { OFFICIAL_CODE } from '../pictures';
 
 const { operatorUrl, firstPassword } = settings.backOffice;
 
-/** Tells a new operator how to get into the back office. */
+/** Tells a new operator how to log in to the back office. */
 export default function OperatorAccountPage({
   route,
   navigation,
 }: ScreenProps<'OperatorAccountPage'>) {
   const goHome = () => leaveToHome(navigation);
   useHardwareBack(goHome);
-  // The address of the page hides the number: after a reload the phone knows it.
+  // The browser's address doesn't contain the number. After a reload it is read from the phone.
   const stored = useRecord(readOperatorAccount, []);
   const mobile = route.params.mobile ?? stored.value;
   const isStranger = !mobile && !stored.loading;
   useEffect(() => {
     if (isStranger) NavigationService.replace('LumoIntroduce', introductions.operatorPlatform);
   }, [isStranger]);
-  // Whoever has no account sees nobody's password on his way.
+  // Without an account the page stays empty until it is replaced, so that it shows no password.
   if (!mobile) return <SafePage style={styles.page} />;
 
   const access = [
@@ -76,7 +76,7 @@ export default function OperatorAccountPage({
   );
 }
 
-/** The code of the platform's official account, to be saved and scanned in the chat app. */
+/** The QR code of the platform's official account, to be saved and scanned in the chat app. */
 function OfficialCode() {
   const poster = usePoster();
   return (

@@ -56,7 +56,7 @@ async function fillInOperator(platform: Platform) {
 }
 
 describe('a company that wants to be an operator', () => {
-  // The number gets one code a minute.
+  // A number can get only one code a minute.
   beforeEach(() => letTimePass(61_000));
 
   test('reads at each field what is missing, and what it has chosen last is sent', async () => {
@@ -147,7 +147,7 @@ describe('a company that wants to be an operator', () => {
     pressButton('立即提交');
     await waitFor(() => expect(info).toHaveBeenCalled());
     await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
-    // Neither does an answer that says nothing count as a success.
+    // An empty answer doesn't count as a success, either.
     platform.switches.empty = [REGISTER];
     pressButton('立即提交');
     await waitFor(() => expect(lastNote()).toBe('提交失败，请稍后重试'));
@@ -211,7 +211,7 @@ describe('a brand', () => {
     ]);
     expect(calls(platform, BRAND)).toHaveLength(1);
 
-    // An answer without an id leaves the known one.
+    // If the answer has no id, the known one is kept.
     platform.switches.empty = [BRAND];
     for (const name of ['麦大匠', '麦师傅']) {
       fireEvent.press(await screen.findByText('重新填写'));

@@ -25,18 +25,18 @@ import { inviteShopDescText, inviteShopQRCodeBg } from '../pictures';
 
 type Props = {
   background: string;
-  /** Stands on the card in the chat. */
+  /** The picture of the card that is sent to a chat. */
   sharePicture: string;
-  /** The link that others scan or get as a card. */
+  /** Makes the link for the QR code and the card. */
   toLink: (inviter: Inviter) => string;
   nameSize?: number;
   busy?: boolean;
-  /** Above the poster and below it. */
+  /** `notice` is drawn above the poster, `children` below it. */
   notice?: ReactNode;
   children?: ReactNode;
 };
 
-/** Invites new shops: a poster with a code, to be shown, saved or sent as a link. */
+/** Invites new shops with a poster and its QR code, to be shown, saved or sent as a link. */
 export function InvitationPage({
   background,
   sharePicture,
@@ -127,7 +127,7 @@ function InvitationPoster({ poster, background, name, nameSize, link }: PosterPr
   );
 }
 
-/** A card in the chat app. */
+/** Sends the link as a card in the chat app. */
 async function sendCard(url: string, picture: string) {
   try {
     await socialModule?.share({
@@ -143,12 +143,12 @@ async function sendCard(url: string, picture: string) {
   }
 }
 
-/** Less would draw the foot of the background behind the code. */
+/** On a lower poster the QR code would cover the foot of the background. */
 const LEAST_HEIGHT = 470;
 
 const styles = createStyle({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
-  // White words stand on it before the picture has come.
+  // A dark colour for the white text, until the picture has loaded.
   poster: {
     alignItems: 'center',
     borderRadius: 8,

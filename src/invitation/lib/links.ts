@@ -1,14 +1,14 @@
 import { settings } from '@/kernel/settings';
 import { escapeInLink } from '@/kernel/url';
 
-/** Who invites, and the operator whose shops he and his guests are. */
+/** The user who invites, and the operator whose customer the new shop will be. */
 export type Inviter = {
   sellerId?: number;
   userId?: number;
   mobile?: string;
   operatorName?: string;
   shopName?: string;
-  /** Whose area is shown. */
+  /** The operator whose delivery area the page shows. */
   operatorId?: number | string;
 };
 
@@ -26,10 +26,10 @@ const common = ({ sellerId, mobile, operatorName }: Inviter) => ({
   isFromInvateShop: 'true',
 });
 
-/** Whoever registers there becomes a customer of the salesman. */
+/** A shop that registers by this link becomes a customer of the salesman. */
 export const salesmanLink = (inviter: Inviter) => linkTo('InviteShopVerify', common(inviter));
 
-/** Whoever registers there counts among those whom the shop has brought. */
+/** A shop that registers by this link counts as invited by this shop. */
 export const shopLink = (inviter: Inviter) =>
   linkTo('SaleInviteShopVerify', {
     ...common(inviter),

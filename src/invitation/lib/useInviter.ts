@@ -4,7 +4,7 @@ import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import type { Inviter } from './links';
 
-/** The user as his links name him; nothing while that is not known. */
+/** The user as the inviter in his links; undefined until he is loaded. */
 export function useInviter(): Inviter | undefined {
   const user = useCommonData((data) => data.user);
   const shop = useCommonData((data) => data.authUser);

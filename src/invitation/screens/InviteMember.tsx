@@ -13,7 +13,7 @@ import { inviteMemberBg } from '../pictures';
 
 const SIZE = { width: 310, height: 521 };
 
-/** A salesman invites shops to become members, by the code that the platform gives him. */
+/** A salesman invites shops to become members, with a QR code from the platform. */
 export default function InviteMember() {
   const code = useRecord(getMemberCode, []);
   const poster = usePoster();

@@ -26,10 +26,10 @@ const FILTERS = [
 ] as const;
 type Filter = (typeof FILTERS)[number];
 
-/** What a shop has got for those whom it has invited, and who they are. */
+/** The coupons that a shop got for its invitations, and the users whom it has invited. */
 export default function InviteReward() {
   const [filter, setFilter] = useState<Filter>(FILTERS[0]);
-  // Each page brings them: they stay while other rows are asked for.
+  // Each answer brings the figures again. They stay while the rows of another filter load.
   const [figures, setFigures] = useState<InvitationRewards>();
   const paging = usePagedList({
     load: async ({ pageNo }) => {
@@ -84,7 +84,7 @@ export default function InviteReward() {
       <View style={styles.bar}>
         <GradientButton
           text="我要得奖励"
-          // A poster below keeps its own link to this page.
+          // Pushes a new page: the same poster may be open below, with its link to this page.
           onPress={() => NavigationService.push('SaleInviteShop', { isHiddendData: true })}
           styles={{ container: styles.button }}
         />
@@ -96,7 +96,7 @@ export default function InviteReward() {
 const COUPON_RULES =
   '活动期间，每成功邀请一位用户完成认证，您即获得一张优惠券 若用户在认证成功后选择注销账号并重新注册认证，我们将视为重复参与，因此将不再发放额外优惠券';
 
-/** Stands for a figure that has not come yet. */
+/** Shown for a figure that hasn't loaded. */
 const UNKNOWN = '--';
 
 function Figures(answer: InvitationRewards) {
@@ -169,7 +169,7 @@ function Invited({ newUserMobile, newUserAt, newAuthStatus = -1 }: InvitedUser) 
 }
 
 const styles = createStyle({
-  // White words stand on it before the picture has come.
+  // A dark colour for the white text, until the picture has loaded.
   ground: {
     position: 'absolute',
     top: 0,

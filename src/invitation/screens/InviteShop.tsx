@@ -2,7 +2,7 @@ import { InvitationPage } from '../components/InvitationPage';
 import { salesmanLink } from '../lib/links';
 import { invite_shop_shar, inviteShopBg } from '../pictures';
 
-/** A salesman invites shops, which become his customers. */
+/** The page on which a salesman invites shops, which become his customers. */
 export default function InviteShop() {
   return (
     <InvitationPage

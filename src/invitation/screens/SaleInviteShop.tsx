@@ -16,7 +16,7 @@ import { InvitationPage } from '../components/InvitationPage';
 import { shopLink } from '../lib/links';
 import { sale_invite_shop_share, saleInviteShopShareBg } from '../pictures';
 
-/** A shop invites others, and gets a coupon for each that is certified while an activity runs. */
+/** A shop invites others. While an activity runs, it gets a coupon for each that is certified. */
 export default function SaleInviteShop({ route }: ScreenProps<'SaleInviteShop'>) {
   const { isHiddendData } = route.params;
   const { operatorId } = usePosition();

@@ -16,7 +16,7 @@ import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getQrcodeUrl, type ReferralCode } from '../api';
 
-/** The user's own code, by which others come to the platform: to be shared, or photographed. */
+/** The user's QR code with which others register, to be shared or photographed. */
 export default function SalesmanShare({ navigation }: ScreenProps<'SalesmanShare'>) {
   const user = useCommonData((data) => data.user);
   const [hasDetails, setDetails] = useState(true);

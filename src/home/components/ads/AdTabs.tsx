@@ -5,7 +5,7 @@ type Props = {
   names: (string | undefined)[];
   selected: number;
   onSelect: (at: number) => void;
-  /** Of the selected name, and of the others. */
+  /** The colours of the selected tab, and of the others. */
   colours: [string, string];
   fontSize: number;
 };
@@ -37,7 +37,7 @@ export const AdTabs = ({ names, selected, onSelect, colours, fontSize }: Props) 
 const styles = createStyle({
   row: { flexDirection: 'row' },
   tab: { width: '25%', height: 40, alignItems: 'center', justifyContent: 'center' },
-  // Five characters have room on the smallest phones, too.
+  // Room for five characters on the smallest phones, too.
   name: { maxWidth: '96%', fontWeight: 'bold' },
   bar: {
     position: 'absolute',

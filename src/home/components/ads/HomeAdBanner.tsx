@@ -7,7 +7,7 @@ import { pictures } from '@/images';
 import type { HomeAd } from '../../api';
 import { clickAdToPage } from '../../lib/ads';
 
-/** Pictures that take turns. */
+/** A carousel of pictures. */
 export function HomeAdBanner({ interval, detail }: HomeAd) {
   const slides = detail?.list ?? [];
   return (
@@ -55,7 +55,7 @@ const HEIGHT = 157;
 
 const styles = createStyle({
   box: { height: HEIGHT + 12, paddingTop: 12 },
-  // It goes on from that of the head.
+  // Continues the colour of the header above it.
   ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 80 },
   slide: { height: HEIGHT, marginHorizontal: 10, borderRadius: 6, overflow: 'hidden' },
   picture: { width: '100%', height: HEIGHT },

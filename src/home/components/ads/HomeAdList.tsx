@@ -9,7 +9,7 @@ import { HomeAdTabbedGoods } from './HomeAdTabbedGoods';
 import { HomeAdZones } from './HomeAdZones';
 import { HomeUserCategoryBlock } from './HomeUserCategoryBlock';
 
-/** The user's own categories stand second, or alone. */
+/** The block with the user's own categories. It is the second one, or the only one. */
 const OWN_CATEGORIES = '-1';
 
 export const withCategories = (ads: HomeAd[]): HomeAd[] => [
@@ -38,7 +38,7 @@ export const HomeAdList = ({ data, categories, onScroll }: Props) => (
         )}
       </Boundary>
     )}
-    // A chosen tab would be forgotten if its block were taken down.
+    // Keeps all blocks mounted, as they would lose their selected tab.
     windowSize={201}
     showsVerticalScrollIndicator={false}
     onScroll={onScroll}

@@ -12,7 +12,7 @@ import { type AdGoods, addAdGoods, idsOf } from '../../lib/ads';
 import { AdTabs } from './AdTabs';
 import { AdGoodsPlace, AdItem, useAdGoods, yuan } from './parts';
 
-/** Goods under up to four tabs, which can be added at once. */
+/** Goods under up to four tabs, with buttons that put them into the cart. */
 export function HomeAdTabbedGoods({ detail }: HomeAd) {
   const [selected, setSelected] = useState(0);
   const tabs = (detail?.list ?? []).slice(0, 4);
@@ -34,7 +34,7 @@ export function HomeAdTabbedGoods({ detail }: HomeAd) {
 
 function Grid({ itemids }: { itemids: string | undefined }) {
   const goods = useAdGoods(itemids);
-  // Until they are there the goods have their room.
+  // Keeps room for the goods while they load.
   const lines = Math.ceil((goods.value?.length ?? idsOf(itemids).length) / 3);
   return (
     <View style={[styles.grid, { minHeight: lines * (CARD_HEIGHT + GAP) }]}>

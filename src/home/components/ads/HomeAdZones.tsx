@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 import type { HomeAd, HomeAdZone } from '../../api';
 import { AdGoodsPlace, AdHead, AdItem, useAdGoods } from './parts';
 
-/** One tall zone beside two lower ones. */
+/** A high picture with goods, beside two lower ones. */
 export const HomeAdZones = ({ detail = {} }: HomeAd) => (
   <View style={styles.zones}>
     <View style={styles.column}>

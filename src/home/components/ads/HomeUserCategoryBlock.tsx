@@ -7,7 +7,7 @@ import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
 import { NavigationService } from '@/kernel/navigation';
 import { AdTabs } from './AdTabs';
 
-/** The categories that the user has chosen for his shop, and the way to all others. */
+/** The categories that the user has chosen for his shop, and a link to all others. */
 export function HomeUserCategoryBlock({ nodes }: { nodes: OperatorCategoryNode[] }) {
   const [selected, setSelected] = useState(0);
   const tabs = nodes.slice(0, 4);

@@ -21,12 +21,12 @@ export const useAdGoods = (itemids: string | undefined) =>
 
 type GoodsProps = {
   goods: Loaded<AdGoods[]>;
-  /** No more than these have room. */
+  /** Shows at most this many goods. */
   count?: number;
   children: (item: AdGoods) => ReactNode;
 };
 
-/** Goods in their places, or the way to ask for them again. */
+/** The goods, or a button that loads them again. */
 export const AdGoodsPlace = ({ goods, count, children }: GoodsProps) =>
   goods.failure ? (
     <RetryLine onReload={goods.reload} style={styles.retry} />

@@ -5,7 +5,11 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
 import { presentCoupon } from '@/domain/promotion/pictures';
 
-type Props = { num: number /** What comes after it. */; setShowActivityDialog: () => void };
+type Props = {
+  num: number;
+  /** Lets the greeting go on with its next pop-up. */
+  setShowActivityDialog: () => void;
+};
 
 /** Tells how many coupons a buyer has been given: the content of `showMid`. */
 export default function CouponGiftPopup({ num, setShowActivityDialog }: Props) {

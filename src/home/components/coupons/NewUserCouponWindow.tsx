@@ -6,7 +6,7 @@ import { OfferedCoupon } from './OfferedCoupon';
 type Props = {
   coupons: readonly UserCoupon[];
   onClaim: () => void;
-  /** The back key: the offer comes again. */
+  /** Called by the back key. The offer comes again later. */
   onClose: () => void;
 };
 

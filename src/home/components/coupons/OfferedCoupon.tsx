@@ -6,14 +6,14 @@ import { formatDate, formatPercent, formatPrice } from '@/kernel/format';
 
 type Props = {
   data: UserCoupon;
-  /** What stands where the coupon asks for nothing. */
+  /** The text for a coupon without a condition. */
   withoutCondition?: string;
-  /** In place of the times of its activity. */
+  /** The coupon's own times, shown in place of its activity's. */
   startAtProp?: number;
   expiredAtProp?: number;
 };
 
-/** From ¥100 on, sums are told in whole yuan. */
+/** Amounts from ¥100 on are shown in whole yuan. */
 const decimalsOf = (fee: unknown) => (Number(fee) >= 10_000 ? 0 : 2);
 const dayOf = (time: number | undefined) => formatDate(time, '', 'yyyy.MM.dd');
 

@@ -29,7 +29,7 @@ export function OperatorCouponPopup({ data, onSubmit }: Props) {
   );
 }
 
-/** They are his now: the way to where they can be used. */
+/** Tells that the coupons are claimed, with a button to where they can be used. */
 export const CouponClaimedPopup = ({
   couponsData,
   onClick,

@@ -35,14 +35,14 @@ const presentations: Record<Name, Partial<KitModalProps>> = {
 
 type Props<Content extends Name> = {
   name: Content;
-  /** Without it the modal is open from the beginning. */
+  /** Without `show` the modal is open from the beginning. */
   show?: boolean;
-  /** Told false whenever the modal closes itself. */
+  /** Called with false when the modal closes itself. */
   setShow?: (isShown: false) => void;
   exactData: DataOf<Content>;
 };
 
-/** Shows one of its contents over the page, by name. */
+/** A modal over the page. `name` chooses its content. */
 export function BusinessModal<Content extends Name>({
   name,
   show,

@@ -12,7 +12,7 @@ type Props = {
   close: () => void;
 };
 
-/** All categories at once, from the top of the screen. */
+/** All categories, in a panel at the top of the screen. */
 export function GoodsSourceCategoryModal({ exactData, close }: Props) {
   const { dataSource, oneLevelIndex, oneLevelAction } = exactData;
   const width = (useWindowDimensions().width - 64) / 3;

@@ -18,9 +18,9 @@ type Sku = { skuInfo: { id: number; image?: string; attributes?: AttributeValue[
 type Props = {
   exactData: {
     showSKUItem: { skuList: readonly Sku[]; displaySkuRemark?: number; selectedSkuId?: number };
-    /** The chosen place in the list, and its price in fen. */
+    /** Gets the index of the chosen SKU, and its price in fen. */
     changeShowSkuAction: (index: number, price: number) => void;
-    /** For whom a salesman orders. */
+    /** The customer for whom a salesman orders. */
     buyerId?: string;
     authId?: string;
     customerChannelId?: string;
@@ -38,7 +38,7 @@ export function GoodsSourceSpecModal({ exactData, close }: Props) {
       skuList.findIndex(({ skuInfo }) => skuInfo.id === selectedSkuId),
     ),
   );
-  // What stands at the top: the last SKU whose price is known.
+  // The SKU at the top of the sheet: the last chosen one whose price has loaded.
   const [shown, setShown] = useState({ at: chosen, price: 0 });
   const { loading } = useRecord(async () => {
     const { sellerId } = await readOperatorInfo();
@@ -52,7 +52,7 @@ export function GoodsSourceSpecModal({ exactData, close }: Props) {
       ...(customerChannelId && { channelId: customerChannelId }),
     }).catch(() => undefined);
     if (!answer) {
-      // Its price is not known: the SKU that is shown stays the chosen one.
+      // The price could not be loaded: the SKU at the top stays the chosen one.
       setChosen(shown.at);
       return;
     }

@@ -14,14 +14,14 @@ import { useRecord } from '@/kernel/useRecord';
 type Props = { exactData?: { callBack?: () => unknown }; close: () => void };
 
 const MOST = 3;
-/** Of the window's width. */
+/** The modal's share of the window's width. */
 const SHARE = 0.84;
 
-/** Asks a shop what it trades in. */
+/** Asks a shop which categories of goods it trades in. */
 export function HomeForBCategoryModal({ exactData, close }: Props) {
   const width = (useWindowDimensions().width * SHARE - 64) / 3;
   const { value: choices = [], loading } = useRecord(loadChoices, []);
-  // In the order in which they were chosen.
+  // The chosen ids, in the order in which they were chosen.
   const [chosen, setChosen] = useState<number[]>([]);
   const { isBusy, run } = useBusy();
   const submit = () =>

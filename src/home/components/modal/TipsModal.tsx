@@ -18,7 +18,7 @@ type Props = {
   };
 };
 
-/** Some words with buttons. Whoever opened it closes it. */
+/** A text with buttons. The caller has to close the modal. */
 export function TipsModal({ exactData: { title, content, buttons = [] } }: Props) {
   const { height } = useWindowDimensions();
   return (
