@@ -6,7 +6,7 @@ export const TAB_CONFIG = [
 ] as const;
 export type ItemTab = (typeof TAB_CONFIG)[number]['key'];
 
-/** The shortcuts behind the header's "more" button; the keys are routes, but for "share". */
+/** The links in the header's menu. Their keys are routes, except for "share". */
 export const HEADER_MORE_CONFIG = [
   [
     { key: 'MessageCenter', name: '消息', icon: 'ic-zorva-xiaoxi' },
@@ -20,11 +20,11 @@ export const HEADER_MORE_CONFIG = [
   ],
 ] as const;
 
-/** How the one promotion that sets a SKU's price is named, and which article has its rules. */
+/** The promotions that set a SKU's price, each with its name and the article that has its rules. */
 export const SINGLE_PROMOTIONS = {
   presell: { name: '预售', article: 'presellArticle' },
   simple: { name: '直降', article: 'simpleArticle' },
 } as const;
 
-/** Kinds of goods that are never for sale here: none yet. */
+/** Kinds of goods that are never for sale here. There are none yet. */
 export const DISABLED_ITEM_TYPE: readonly number[] = [];

@@ -4,17 +4,17 @@ import { flag, id, needed, oneOf, text } from '@/kernel/param';
 export const itemParams = {
   ItemDetail: {
     itemId: needed(id),
-    /** Whose offer is shown; without it that of the buyer's own operator. */
+    /** The operator who sells the goods; without it the buyer's own one. */
     operatorId: id,
-    /** Chosen when the page opens. */
+    /** The SKU that is chosen when the page opens. */
     skuId: id,
     ...customerParams,
-    /** Who shared the link: a shop that registers through it is his. */
+    /** The user who shared the link. A shop that registers through it counts as his. */
     shareUserId: id,
     isShare: text,
-    /** "rch": he earns a part of what is bought. */
+    /** "rch": the user who shared the link earns a part of what is bought. */
     shareType: oneOf('rch'),
-    /** Where an advertisement stood that led here. */
+    /** The channel of the advertisement that led here. */
     advChannel: text,
     code: text,
     /** A supplier looks at his own goods. */

@@ -1,4 +1,4 @@
-/** Carries the relation that was chosen, or nothing when the list was left without a choice. */
+/** Device event with the shop that was chosen in the list, or without one if the list was left. */
 export const EVENT_OPERATOR_SELECT = 'event_operator_select';
-/** Carries the login answer of a binding to the login screen below. */
+/** Device event with which a binding hands its login answer to the login page below. */
 export const EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN = 'event_operator_select_bind_third_login';

@@ -14,21 +14,19 @@ import {
   text,
 } from '@/kernel/param';
 
-/**
- * Who is about to be bound, as the login has just told. An Apple account tells neither picture nor name.
- */
+/** The social account to bind, handed over by the login page. An Apple account has no picture and no name. */
 const socialAccount = hidden(record({ headimgurl: text, nickname: text, comeApple: flag }));
 
-/** The page to which the login leads back. */
+/** The page to go back to after the login. */
 const from = passed<Page>();
 
-/** Links that were made without a name say "undefined". */
+/** Links that were made without a name contain "undefined" or "null". */
 const name: ParamReader<string> = (value) => {
   const given = text(value)?.trim();
   return given && given !== 'undefined' && given !== 'null' ? given : undefined;
 };
 
-/** What the link of a salesman tells of him and his operator. */
+/** The salesman and his operator, as the link of an invitation names them. */
 const invitation = {
   sellerId: id,
   salesManPhone: kept(text),
@@ -42,18 +40,18 @@ export const loginParams = {
   SignUp: {
     advChannel: text,
     code: text,
-    /** 1 after the agreement was read and accepted: its box is ticked. No link does that. */
+    /** 1 once the user has accepted the agreement, which ticks its box. Links can't set it. */
     confirm: hidden(number),
     sid: text,
-    /** The registration has an inviter already. */
+    /** The user whose link or QR code led here. */
     sid2: text,
   },
-  /** A logged-in user changes the password of his own number. */
+  /** The mobile number, where a logged-in user changes his password. */
   ForgetPassword: { mobile },
   BindAccount: { param: socialAccount },
   BindWXloginAccuntAndPassord: { param: socialAccount },
   InviteShopVerify: invitation,
-  /** The link of a shop tells of its owner too. */
+  /** A shop's link also names its owner. */
   SaleInviteShopVerify: {
     ...invitation,
     operatorId: id,

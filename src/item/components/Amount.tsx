@@ -4,7 +4,7 @@ import { usePriceText } from '@/domain/goods/usePriceText';
 
 type Props = { fen: number | null | undefined };
 
-/** A price in large figures behind a small sign, if there is one; who may not see prices reads why. */
+/** A price in large figures; nothing without one. Users who may not see prices read why instead. */
 export function Amount({ fen }: Props) {
   const { isNotShowPrice, formatPrice } = usePriceText();
   if (fen == null && !isNotShowPrice) return null;
@@ -15,7 +15,7 @@ export function Amount({ fen }: Props) {
   );
 }
 
-/** What it cost before, struck through; nothing for those who may not see prices. */
+/** The former price, struck through. Users who may not see prices don't get it. */
 export function StruckAmount({ fen, color = '#999' }: Props & { color?: string }) {
   const { isNotShowPrice, formatPrice } = usePriceText();
   if (isNotShowPrice || !fen) return null;

@@ -11,7 +11,7 @@ type Props = {
   onPress: () => unknown;
 };
 
-/** One of the small entries at the left of the bar. */
+/** A small button with an icon, at the left of the bar. */
 export const BarIcon = ({ icon, label, color = '#666666', badge = 0, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

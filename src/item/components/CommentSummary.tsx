@@ -12,7 +12,7 @@ import { Card } from './Section';
 
 type Props = { comments: CommentPage | undefined; onClick: () => void };
 
-/** How many have said something of the goods, and what the first of them say. */
+/** The number of comments on the goods, and the first of them. */
 export function CommentSummary({ comments = {}, onClick }: Props) {
   const { total = 0, data } = comments;
   if (!(total > 0)) return null;

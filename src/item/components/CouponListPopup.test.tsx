@@ -17,7 +17,7 @@ const claims = (log: { path: string }[]) => log.filter(({ path }) => path.includ
 
 test('a tap on a card claims this one alone, and once', async () => {
   const platform = await startPlatform('certified shop');
-  // Two offers of one activity: the cart may show it a second time.
+  // 9111 and 9112 are offers of one activity. The first is shown twice, as the cart may do it.
   await renderInApp(
     <>
       <CouponListPopup coupons={[offer(9111)]} onHide={() => {}} />

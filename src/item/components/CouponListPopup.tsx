@@ -5,12 +5,12 @@ import { PromotionSheet } from './PromotionSheet';
 type Props = {
   coupons: readonly UserCoupon[];
   onHide: () => void;
-  /** A supplier looks at his own goods: nothing can be claimed. */
+  /** A supplier looks at his own goods, so he can't claim the coupons. */
   isFromVendor?: boolean;
   buyerDatas?: CouponBuyer;
 };
 
-/** What a sheet with claimable coupons shows. A tap anywhere on a card claims it. */
+/** The content of a sheet with coupons to claim. A tap anywhere on a card claims its coupon. */
 export const CouponListPopup = ({ coupons, onHide, isFromVendor, buyerDatas }: Props) => (
   <PromotionSheet title="优惠券" onHide={onHide}>
     {coupons.map((coupon) => (

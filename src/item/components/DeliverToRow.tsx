@@ -7,7 +7,7 @@ import { RowContent } from './Section';
 
 type Props = { area: AddressArea | undefined; onChange: (area: AddressArea) => void };
 
-/** Where price and stock count; another area can be chosen. */
+/** The delivery area, for which price and stock are shown. A tap lets people choose another. */
 export function DeliverToRow({ area, onChange }: Props) {
   const { sku, selectedSkuStock } = useItemDetail().dynamicData;
   const isThere = selectedSkuStock > 0;

@@ -9,7 +9,7 @@ import { useSubmit } from '@/kernel/useSubmit';
 import { useItemDetail } from '../lib/itemContext';
 import { BarIcon } from './BarIcon';
 
-/** Marks the goods as a favourite, or takes the mark away. */
+/** Adds the goods to the user's favourites, or removes them. */
 export function FavoriteButton() {
   const { itemId, operatorId = '' } = useItemDetail().staticData.itemInfo;
   const userId = useCommonData(({ user }) => user?.id);
@@ -19,7 +19,7 @@ export function FavoriteButton() {
     let isNewest = true;
     if (itemId && userId)
       checkFavorite({ itemId }).then(
-        // Whoever has tapped meanwhile knows better.
+        // If the user has tapped the button meanwhile, the answer is outdated.
         (answer) => isNewest && setMarked((known) => known ?? Boolean(answer)),
         () => {},
       );

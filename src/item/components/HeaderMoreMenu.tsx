@@ -13,7 +13,7 @@ const COLUMNS = 4;
 
 const isOffered = ({ key }: { key: string }) => canShare || key !== 'share';
 
-/** Shortcuts to other pages, from the top of the screen. */
+/** A menu with links to other pages, at the top of the screen. */
 export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
   <KitModal
     popup
@@ -57,7 +57,7 @@ export const HeaderMoreMenu = ({ visible, onHide, handleShare }: Props) => (
               <Text style={styles.name}>{name}</Text>
             </Pressable>
           ))}
-          {/* Keep the places of a full row. */}
+          {/* Empty cells fill a row up, so that its icons keep their places. */}
           {Array.from({ length: COLUMNS - row.filter(isOffered).length }, (_, at) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: nothing tells them apart
             <View key={at} style={styles.cell} />

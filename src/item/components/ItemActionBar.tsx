@@ -19,13 +19,13 @@ import { FavoriteButton } from './FavoriteButton';
 
 type Props = {
   purchase: Purchase;
-  /** Opens the SKU sheet, or leads to what somebody lacks. */
+  /** Opens the SKU sheet, or leads to the login or certification that is missing. */
   onBuy: (source: SkuSheetSource) => void;
 };
 
-/** What can be done with the goods, always at hand. */
+/** The bar at the bottom, with the buttons to buy the goods. */
 export function ItemActionBar({ purchase, onBuy }: Props) {
-  // What somebody may do can have changed since the last time.
+  // The user's certification may have changed since it was loaded.
   useEffect(() => {
     if (store.get('user')?.id) store.reload('authUser');
   }, []);

@@ -9,12 +9,12 @@ import { Card } from './Section';
 import { SimplePromotionBanner } from './SimplePromotionBanner';
 
 type Props = {
-  /** Opens the SKU sheet at a value. */
+  /** Opens the SKU sheet. `at` is the index of the attribute's value that was tapped. */
   onPressChip: (at: number) => void;
   onPromotionEnd: () => unknown;
 };
 
-/** What it is, what it costs, and how much of it one has to order. */
+/** The name and price of the goods, and the quantities in which they can be ordered. */
 export function ItemBaseInfo({ onPressChip, onPromotionEnd }: Props) {
   const { staticData, dynamicData } = useItemDetail();
   const { itemName, unit, advertise, skuAttributes } = staticData.itemInfo;
@@ -43,7 +43,7 @@ export function ItemBaseInfo({ onPressChip, onPromotionEnd }: Props) {
   );
 }
 
-/** Where a salesman looks up what a shop pays. A name that comes late finds its place. */
+/** The name of the shop whose prices a salesman looks up. Its line is there before the name has loaded. */
 function WhosePrice() {
   const { customer, pricedFor } = useItemDetail();
   const shop = customer ? undefined : pricedFor;
@@ -53,14 +53,14 @@ function WhosePrice() {
   ) : null;
 }
 
-/** Goods with one attribute show its values here; all others have a row of their own for them. */
+/** Whether attribute values show here. With several attributes, a row of its own opens the SKU sheet. */
 export function useHasChips(): boolean {
   const { staticData, customer } = useItemDetail();
   const groups = staticData.itemInfo.skuAttributes ?? [];
   return staticData.displaySkuRemark === 1 && groups.length < 2 && !customer;
 }
 
-/** When it was made, how long it keeps, and how much there is. */
+/** The date of production, the shelf life and the stock. */
 export function ProduceDateRow() {
   const { sourceType, itemDynamicData } = useItemDetail().dynamicData;
   const { displayItemDate, displayItemImpl, beginDate, overday, stock } = itemDynamicData;

@@ -13,11 +13,11 @@ import { Card } from './Section';
 
 type Props = { combos: ReturnType<typeof useCombos>; onBuy: (source: SkuSheetSource) => void };
 
-/** Goods that are sold together: those in this group, or the groups that these goods are in. */
+/** The components of a goods group, or the groups that contain these goods. */
 export function ItemCombos({ combos: { components, groups }, onBuy }: Props) {
   const { isNotShowPrice } = usePriceText();
   const { customer, isFromVendor } = useItemDetail();
-  // Offers show their prices to everybody; a supplier's preview sells nothing.
+  // Groups show their prices to everybody, and a supplier's preview has nothing to buy.
   if (groups?.length)
     return isNotShowPrice || isFromVendor ? null : (
       <Card>

@@ -20,9 +20,13 @@ type Page = {
   counts?: CommentList['itemCommentStatisticsInfo'];
 };
 
-type Props = { itemId: number /** Asked for by the phone's back key. */; onLeave: () => void };
+type Props = {
+  itemId: number;
+  /** Called by the phone's back key. */
+  onLeave: () => void;
+};
 
-/** What buyers say of the goods, ten at a time. */
+/** The comments on the goods, ten at a time. */
 export function ItemComments({ itemId, onLeave }: Props) {
   useHardwareBack(onLeave);
   const [tabKey, setTabKey] = useState<Filter>('all');

@@ -24,7 +24,7 @@ type Props = { page: ReturnType<typeof useItem>; itemId: number; shareUserId?: n
 
 type Sheet = { visible: boolean; source?: SkuSheetSource; at?: number };
 
-/** The page of goods that are for sale: what they are, or what others say of them. */
+/** The page of goods that are for sale, with its sections and the comments. */
 export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const detail = useItemDetail();
   const { staticData, dynamicData, customer, pricedFor, isFromVendor } = detail;
@@ -32,7 +32,7 @@ export function ItemDetailBody({ page, itemId, shareUserId }: Props) {
   const [tab, setTab] = useState<ItemTab>('item');
   const [isReading, setReading] = useState(false);
 
-  // Its sheets lie above all screens.
+  // Sheets are drawn above all screens, so they are closed when the page is left.
   const modal = useModal();
   useOnHide(modal.hide);
 

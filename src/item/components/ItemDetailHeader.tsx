@@ -14,10 +14,10 @@ import { HeaderMoreMenu } from './HeaderMoreMenu';
 
 type Props = { activeTab: ItemTab; handleChangeTab: (tab: ItemTab) => void };
 
-/** Room for the way back, and as much on the other side. */
+/** The width of the back button, kept free on both sides of the name. */
 const BESIDE_NAME = 66;
 
-/** The page's bar: its sections, or the shop for which a salesman orders. */
+/** The header of the page: tabs for its sections, or the name of the shop for which a salesman orders. */
 export function ItemDetailHeader({ activeTab, handleChangeTab }: Props) {
   const { customer, isFromVendor } = useItemDetail();
   const shopName = useShopName(customer);
@@ -60,14 +60,14 @@ function ItemDetailTabs({ activeTab, handleChangeTab }: Props) {
   );
 }
 
-/** Lets people share the goods, and go elsewhere. */
+/** Buttons to share the goods, and to open the menu with other pages. */
 function Buttons() {
   const { staticData, dynamicData, pricedFor } = useItemDetail();
   const { itemId = 0, operatorId, mainImage, advertise } = staticData.itemInfo;
   const user = useCommonData((data) => data.user);
   const { webPage, miniProgram } = goodsCards({
     ...{ itemId, operatorId, mainImage, advertise },
-    // What a shop pays is nobody else's business.
+    // A price that a salesman has looked up for a shop must not be shared.
     titles: shareTitles(staticData, pricedFor ? undefined : dynamicData),
     sharer: user,
   });

@@ -34,42 +34,42 @@ export type MainRef = { show: (tab: ItemTab, animated?: boolean) => void };
 
 type Props = {
   ref: Ref<MainRef>;
-  /** False while the comments stand in its place. */
+  /** False while the comments are shown instead. */
   isShown: boolean;
   area: AddressArea | undefined;
   onChangeArea: (area: AddressArea) => void;
   comments: CommentPage | undefined;
-  /** The price is on its way. */
+  /** Price and stock are loading. */
   isLoading: boolean;
-  /** Why there is none. */
+  /** Why the price couldn't be loaded. */
   failure: unknown;
   onReload: () => unknown;
-  /** A promotion has begun or ended. */
+  /** Called when a promotion has begun or ended. */
   onPromotionEnd: () => unknown;
-  /** Lets people choose a SKU; `at` is the value that they have tapped. */
+  /** Opens the SKU sheet; `at` is the index of the value that was tapped. */
   onOpenSku: (source: SkuSheetSource, at?: number) => void;
-  /** The same for those who may buy; others are led to what they lack. */
+  /** Opens the SKU sheet for those who may buy. Others are led to the login or certification. */
   onBuy: (source: SkuSheetSource) => void;
   onChangeTab: (tab: ItemTab) => void;
 };
 
-/** Above this the header counts what is read as the goods, and no way up is needed. */
+/** Scrolled this far, the page has a button that leads back to the top. */
 const TOP = 200;
-/** Long enough for what stands above the details to arrive. */
+/** Within this time, whatever stands above the details should have loaded. */
 const LEADING_MS = 1500;
 
-/** Everything about the goods, in one column. */
+/** Everything about the goods except the comments, in one column. */
 export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   const window = useWindowDimensions();
   const { staticData, dynamicData, isFromVendor } = useItemDetail();
   const scroller = useRef<ScrollView>(null);
   const detailAt = useRef(Number.POSITIVE_INFINITY);
   const viewHeight = useRef(window.height);
-  /** Until then, whoever asked for the details is led to them again when they move. */
+  /** Until this time the page scrolls to the details again, if content that loads above moves them. */
   const leadsUntil = useRef(0);
   const [isFarDown, setFarDown] = useState(false);
   const aside = useAside();
-  /** What stands far below comes when somebody is on his way there. */
+  /** The details and recommendations load when the user scrolls near them. */
   const [isNearEnd, setNearEnd] = useState(false);
 
   useImperativeHandle(ref, () => ({
@@ -95,7 +95,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
       <ScrollView
         ref={scroller}
         scrollEventThrottle={16}
-        // What comes late above the screen does not push away what is being read.
+        // What loads late above the screen doesn't move what is being read.
         maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
         onLayout={({ nativeEvent }) => {
           if (nativeEvent.layout.height) viewHeight.current = nativeEvent.layout.height;
@@ -135,7 +135,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
           </Card>
         )}
         {hasSku || props.isLoading || isFromVendor ? null : (
-          // Goods that are not sold in one area may be in the next.
+          // Goods that are not sold in this area may be sold in another.
           <Card>
             <DeliverToRow area={props.area} onChange={props.onChangeArea} />
           </Card>
@@ -151,7 +151,7 @@ export function ItemDetailMain({ ref, isShown, onChangeTab, ...props }: Props) {
   );
 }
 
-/** Stands for the price and what follows it. */
+/** A grey outline in place of the price and what follows it. */
 function Waiting() {
   const width = useWindowDimensions().width - 48;
   return (
@@ -172,7 +172,7 @@ function Waiting() {
   );
 }
 
-/** Stands for the card that lets people choose. */
+/** A grey outline in place of the card with the options. */
 const WaitingOptions = () => (
   <Card style={styles.title}>
     <SkeletonBlock
@@ -192,7 +192,7 @@ type OfferProps = Pick<
   'area' | 'onChangeArea' | 'comments' | 'onPromotionEnd' | 'onOpenSku' | 'onBuy' | 'onChangeTab'
 > & { isNearEnd: boolean };
 
-/** The chosen SKU with its price, and all that goes with it. */
+/** The chosen SKU: its price, promotions and options. */
 function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
   const { staticData, customer, isFromVendor } = useItemDetail();
   const { isNotShowPrice } = usePriceText();
@@ -227,7 +227,7 @@ function Offer({ area, comments, isNearEnd, ...act }: OfferProps) {
           ) : null}
         </>
       ) : (
-        // What follows stays out of sight.
+        // High enough to keep what follows out of sight.
         <View style={{ minHeight: height }}>
           <WaitingOptions />
         </View>

@@ -9,7 +9,7 @@ import type { SkuAttribute } from '@/domain/goods/types';
 import { useRecord } from '@/kernel/useRecord';
 import { prepareHtml, toTables } from '../lib/introduction';
 
-/** The parameters of the goods and their story. */
+/** The parameters and the description of the goods. */
 export function ItemDetailSection({ itemId }: { itemId: number }) {
   const details = useRecord(() => getItemMoreInfo(itemId), [itemId]);
   return (
@@ -76,7 +76,7 @@ const Introduction = ({ title, content }: IntroductionEntry) => (
 
 const FOLDED_HEIGHT = 550;
 
-/** A story without pictures folds where it is long. */
+/** A description. A long one without pictures can be folded. */
 function FoldableHtmlBlock({ content }: { content: string }) {
   const { html, hasPictures } = prepareHtml(content);
   const [isFoldable, setFoldable] = useState(false);
@@ -116,7 +116,7 @@ const LINE = '#DFDFDF';
 
 const styles = createStyle({
   section: { marginTop: 10, paddingHorizontal: 12, paddingBottom: 12, backgroundColor: '$white' },
-  // The header's tab leads here before there is anything to read.
+  // Room for the details, as the header's tab may scroll here before they have loaded.
   waiting: { minHeight: 600 },
   heading: {
     height: 30,

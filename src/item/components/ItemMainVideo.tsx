@@ -7,17 +7,17 @@ import { Picture } from '@/components/picture/Picture';
 import { SafeImage } from '@/components/picture/SafeImage';
 import { createStyle } from '@/components/theme';
 
-/** Players are large: theirs comes with the first film that somebody plays. */
+/** The player's code is large, so it loads when a film is played first. */
 const VideoPlayer = lazy(() => import('./VideoPlayer'));
 
 type Props = {
   src: string;
   poster?: string;
-  /** Its page is in sight; elsewhere it rests. */
+  /** The film is in sight; else it pauses. */
   isShown: boolean;
 };
 
-/** The film of the goods: a picture until somebody taps it. */
+/** The film of the goods. It shows a picture until it is tapped. */
 export function ItemMainVideo({ src, poster, isShown }: Props) {
   const { width } = useWindowDimensions();
   const [isPlaying, setPlaying] = useState(false);

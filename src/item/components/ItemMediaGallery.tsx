@@ -11,14 +11,14 @@ import { useItemDetail } from '../lib/itemContext';
 import { mediaOf } from '../lib/media';
 import { ItemMainVideo } from './ItemMainVideo';
 
-/** The goods in pictures, and their film first. Only what is looked at is fetched. */
+/** The film and the pictures of the goods, each loaded when the user comes to it. */
 export function ItemMediaGallery({ isShown }: { isShown: boolean }) {
   const { width } = useWindowDimensions();
   const square = { width, height: width };
   const { staticData, dynamicData } = useItemDetail();
   const { pictures, video } = mediaOf(staticData);
   const [page, setPage] = useState(0);
-  /** The last page that somebody has seen, or is about to see. */
+  /** The furthest page that the user has swiped to. Pictures load up to it. */
   const [reached, setReached] = useState(0);
   const [isOpen, setOpen] = useState(false);
   const lead = video ? 1 : 0;

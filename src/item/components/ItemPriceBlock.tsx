@@ -12,7 +12,7 @@ import { useItemDetail } from '../lib/itemContext';
 import { retailText } from '../lib/retailText';
 import { Amount } from './Amount';
 
-/** What the goods cost where no promotion sets their price. */
+/** The price of the goods, unless a promotion sets it. */
 export function ItemPriceBlock() {
   const { staticData, dynamicData } = useItemDetail();
   const { isNotShowPrice } = usePriceText();
@@ -67,7 +67,7 @@ export function ItemPriceBlock() {
 
 type MemberCardProps = { offersMembership?: boolean; children: ReactNode };
 
-/** The price for members, and what else their membership brings here. */
+/** The price for members, and the other benefits of a membership for these goods. */
 function MemberCard({ offersMembership = false, children }: MemberCardProps) {
   const { shipmentCost, memberCostRecovery } = useItemDetail().dynamicData;
   const isBuyer = useWho().role === 'shop';

@@ -10,7 +10,7 @@ import { useItemDetail } from '../lib/itemContext';
 import { PromotionSheet } from './PromotionSheet';
 import { OptionRow } from './Section';
 
-/** What else the chosen SKU brings: money off, gifts, coupons after the order. */
+/** Promotions for the chosen SKU besides its price: money off, gifts, coupons after the order. */
 export function ItemPromotionRow() {
   const modal = useModal();
   const { multiPromotions } = useItemDetail().dynamicData;

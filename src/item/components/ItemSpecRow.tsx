@@ -4,7 +4,7 @@ import { getSelectedSkuLabel } from '@/domain/goods/shapeItem';
 import { useItemDetail } from '../lib/itemContext';
 import { OptionRow } from './Section';
 
-/** Which SKU is chosen; a tap lets one choose another. */
+/** The chosen SKU. A tap opens the SKU sheet. */
 export function ItemSpecRow({ onPress }: { onPress: () => void }) {
   const { staticData, dynamicData } = useItemDetail();
   const text = [styles.text, useWindowDimensions().width < 375 && styles.smallText];

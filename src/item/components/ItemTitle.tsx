@@ -33,7 +33,7 @@ export function ItemTitle({ name = '' }: { name?: string }) {
       >
         {name}
       </Text>
-      {/* As many lines as it takes, to learn whether some are missing. */}
+      {/* An invisible copy without a limit of lines, to measure whether the name is cut off. */}
       <Text
         aria-hidden
         importantForAccessibility="no-hide-descendants"

@@ -6,16 +6,16 @@ import { SINGLE_PROMOTIONS } from '../constants';
 import { useItemDetail } from '../lib/itemContext';
 
 type Props = {
-  /** Loads the SKU again: the promotion has begun or ended. */
+  /** Called when the promotion begins or ends, to load the SKU again. */
   onEnd: () => unknown;
-  /** Of the boxes with the figures, and of the figures. */
+  /** The colours of the boxes around the figures, and of the figures. */
   ground: string;
   color: string;
-  /** Behind the days. */
+  /** The text after the number of days. */
   daysMark?: string;
 };
 
-/** How long a promotion lasts, or until it begins. */
+/** A countdown to the begin of a promotion, or to its end. */
 export function PromotionCountDown({ onEnd, ...look }: Props) {
   const { singlePromotion, itemDynamicData } = useItemDetail().dynamicData;
   const { promotionType, isStart, activity } = singlePromotion;
@@ -27,7 +27,7 @@ export function PromotionCountDown({ onEnd, ...look }: Props) {
         {`距${SINGLE_PROMOTIONS[promotionType].name}${isStart ? '结束' : '开始'}`}
       </Text>
       <CountDown
-        // One that has ended counts again only as a new one.
+        // A new key starts the countdown again for the next promotion or phase.
         key={`${promotionType} ${isStart} ${itemDynamicData.currentTime}`}
         until={until}
         onEnd={onEnd}

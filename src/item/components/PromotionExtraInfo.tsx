@@ -8,7 +8,7 @@ import { useItemDetail } from '../lib/itemContext';
 import { StruckAmount } from './Amount';
 import { Card } from './Section';
 
-/** What is paid when, for a presale; and what a price cut that has not begun still costs. */
+/** The payments of a presale. Before a price cut begins: the price until then. */
 export function PromotionExtraInfo() {
   const { singlePromotion, price, sku } = useItemDetail().dynamicData;
   const { formatPrice } = usePriceText();

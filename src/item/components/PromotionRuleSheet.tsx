@@ -17,7 +17,7 @@ type Props = {
   onHide: () => void;
 };
 
-/** How a presale or a price cut works. */
+/** The rules of a presale or a price cut. */
 export const PromotionRuleSheet = ({ promotionType, visible, onHide }: Props) => (
   <KitModal popup maskClosable animationType="slide-up" visible={visible} onClose={onHide}>
     <SheetHead title={`${SINGLE_PROMOTIONS[promotionType].name}规则`} onClose={onHide} />

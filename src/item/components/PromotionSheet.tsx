@@ -6,7 +6,7 @@ import { SafeBottomInset } from '@/kernel/constants';
 
 type Props = { title: string; onHide: () => void; children: ReactNode };
 
-/** What a sheet with a list of coupons or promotions shows. */
+/** The frame of a sheet with a list of coupons or promotions. */
 export function PromotionSheet({ title, onHide, children }: Props) {
   const { height } = useWindowDimensions();
   return (

@@ -9,7 +9,7 @@ import { Card } from './Section';
 
 const ON_PAGE = 6;
 
-/** What others looked at who looked at these goods; nothing where the platform knows nothing. */
+/** Goods that buyers of these goods have also looked at; nothing if there are none. */
 export function RecommendedItems({ itemId }: { itemId: number }) {
   const found = useRecord(() => getBrowseSearch({ itemIds: itemId, pageNo: 1, pageSize: 18 }), []);
   const { width } = useWindowDimensions();

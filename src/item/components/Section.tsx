@@ -12,13 +12,13 @@ export const Card = ({ style, children }: CardProps) => (
 
 type RowProps = {
   label: string;
-  /** What the row leads to, for people who can't see it. */
+  /** What the row opens, for screen readers. */
   name?: string;
   onPress?: () => void;
   children?: ReactNode;
 };
 
-/** One row of the card of options: what it is about, and an arrow where it opens something. */
+/** A row of the card with options: a label, its content, and an arrow if it opens something. */
 export const OptionRow = ({ label, name, onPress, children }: RowProps) => (
   <Pressable
     accessibilityRole={onPress ? 'button' : undefined}
@@ -31,7 +31,7 @@ export const OptionRow = ({ label, name, onPress, children }: RowProps) => (
   </Pressable>
 );
 
-/** The same for rows that something around them makes a button of. */
+/** The content of such a row, where something around it is the button. */
 export const RowContent = ({ label, children }: Pick<RowProps, 'label' | 'children'>) => (
   <View style={styles.content}>
     <Text style={styles.label}>{label}</Text>

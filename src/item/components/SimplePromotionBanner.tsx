@@ -8,7 +8,7 @@ import { useItemDetail } from '../lib/itemContext';
 import { Amount, StruckAmount } from './Amount';
 import { PromotionCountDown } from './PromotionCountDown';
 
-/** A price cut: the price that it makes, and how long it lasts. */
+/** The banner of a price cut, with the lower price and a countdown. */
 export function SimplePromotionBanner({ onEnd }: { onEnd: () => unknown }) {
   const { staticData, dynamicData } = useItemDetail();
   const { isNotShowPrice, formatPrice } = usePriceText();

@@ -11,7 +11,7 @@ import { PromotionRuleSheet } from './PromotionRuleSheet';
 
 const START = '#F51E1D';
 
-/** A presale, under the pictures: its deposit, and how long it lasts. */
+/** The bar of a presale below the pictures, with its deposit and a countdown. */
 export function SinglePromotionBar({ onEnd }: { onEnd: () => unknown }) {
   const { staticData, dynamicData } = useItemDetail();
   const [showsRules, setShowsRules] = useState(false);

@@ -12,7 +12,7 @@ const REASONS: Record<number, string | undefined> = {
   [-2]: '抱歉，该商品已经暂停售卖了~',
 };
 
-/** In the place of goods that can't be had: why, and a way to others. */
+/** Shown in place of goods that can't be bought: the reason, and a button to the home. */
 export const UnavailableItemView = ({ status = 0 }: { status?: number }) => (
   <SafePage style={styles.page}>
     <Header headerStyle={styles.page} />

@@ -4,7 +4,7 @@ import { createStyle, themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { useItemDetail } from '../lib/itemContext';
 
-/** Sends the goods himself; leads to what else he has. */
+/** The `logisticsMode` of goods that their supplier sends himself. */
 const VENDOR = 2;
 
 export function VendorRow() {

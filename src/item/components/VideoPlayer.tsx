@@ -1,4 +1,4 @@
-// First: in browsers the film's module finds its base class there.
+// Has to be the first import: in browsers the film's module looks for a base class in it.
 import 'expo-modules-core';
 import { useEvent, useEventListener } from 'expo';
 import { type VideoPlayer as Player, useVideoPlayer, VideoView } from 'expo-video';
@@ -9,7 +9,7 @@ import { mediaAddress } from '@/kernel/url';
 type Props = {
   src: string;
   paused: boolean;
-  /** Seconds that have played, and how many there are. */
+  /** Gets the seconds played, and the length of the film in seconds. */
   onProgress: (time: number, duration: number) => void;
   onEnd: () => void;
   onFailure: () => void;
@@ -38,12 +38,12 @@ export default function VideoPlayer({ src, paused, onProgress, onEnd, onFailure,
   }, [paused, player]);
   return (
     <VideoView
-      // Its web twin asks for a player of its own kind, which it gets there.
+      // The web version of `VideoView` wants another type of player, which `useVideoPlayer` makes there.
       player={player as ComponentProps<typeof VideoView>['player']}
       nativeControls={false}
       contentFit="contain"
       playsInline
-      // The other kind lies under or over everything while the page scrolls.
+      // The default surface is drawn above or below everything else while the page scrolls.
       surfaceType="textureView"
       style={style}
     />

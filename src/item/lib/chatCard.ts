@@ -1,7 +1,7 @@
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import { formatPrice } from '@/kernel/format';
 
-/** The goods as the customer service sees them beside the talk: the chat's own format. */
+/** The goods as a card in the chat with the customer service, in the chat's own format. */
 export function chatCard({ itemInfo }: ItemStaticData, dynamicData: ItemDynamicData) {
   const { channelMinPrice: low, channelMaxPrice: high } = dynamicData;
   const price =

@@ -5,10 +5,10 @@ import { checkUrl } from '@/domain/goods/shapeItem';
 import type { SkuAttribute } from '@/domain/goods/types';
 import { isNative } from '@/kernel/platform';
 
-/** Pictures may be very long; no phone can draw longer ones. */
+/** The greatest height of a picture in pixels that phones can draw. */
 const MOST_PIXELS = isNative ? 16_000 : 8_000;
 
-/** The story of some goods for a phone: pictures come in the size of the screen. */
+/** Prepares the description of goods for a phone: its pictures get the width of the screen. */
 export function prepareHtml(content: string): { html: string; hasPictures: boolean } {
   let hasPictures = false;
   const html = content
@@ -26,7 +26,7 @@ export function prepareHtml(content: string): { html: string; hasPictures: boole
   return { html, hasPictures };
 }
 
-/** The parameters as two tables: what all goods tell, and the rest. */
+/** Sorts the parameters into two tables: the basic ones, and the rest. */
 export function toTables(groups: ParameterGroups) {
   const basic: SkuAttribute[] = [];
   const normal: SkuAttribute[] = [];

@@ -3,14 +3,14 @@ import { carryIntoLayers } from '@/components/overlay/layers';
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import type { Customer, PricedFor } from '@/domain/session/customer';
 
-/** What all parts of a product's page know. */
+/** The data that all parts of a product's page share. */
 export type ItemDetailValue = {
   staticData: ItemStaticData;
-  /** Without an id in its `sku` until price and stock are there. */
+  /** Its `sku` has no id until price and stock have loaded. */
   dynamicData: ItemDynamicData;
-  /** For whom a salesman orders. */
+  /** The customer for whom a salesman orders. */
   customer?: Customer;
-  /** He, or whose prices a salesman looks up without ordering. */
+  /** The shop whose prices are shown: that customer, or one for whom a salesman only looks them up. */
   pricedFor?: PricedFor;
   /** A supplier looks at his own goods. */
   isFromVendor: boolean;

@@ -1,11 +1,11 @@
 import { checkUrl, type ItemStaticData } from '@/domain/goods/shapeItem';
 
-/** Other kinds can't be played. */
+/** The kinds of films that can be played. */
 const FILM = /\w\.(flv|rvmb|mp4|avi|wmv)$/i;
 
 const isFilm = (url: string) => FILM.test(url.replace(/[?#].*$/, ''));
 
-/** What stands on top of the page: the pictures, and the film if there is one to play. */
+/** The pictures at the top of the page, and the film if it can be played. */
 export function mediaOf({ itemInfo, images }: Pick<ItemStaticData, 'itemInfo' | 'images'>) {
   const { mainImage, videoUrl } = itemInfo;
   const pictures = [mainImage, ...images.map(({ url }) => url)].flatMap((url) =>

@@ -60,7 +60,7 @@ export function buyChosen(
   });
 }
 
-/** Whoever buys before a promotion has begun pays the normal price, and agrees to it first. */
+/** Before a promotion has begun, the goods cost the normal price. The buyer has to agree to that. */
 export function confirmEarly(
   { dynamicData }: ItemDetailValue,
   onAgree: () => void,

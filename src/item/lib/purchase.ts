@@ -28,11 +28,11 @@ export type Purchase =
 type Asked = {
   who: Who;
   dynamicData: ItemDynamicData;
-  /** A salesman orders for a customer. */
+  /** A salesman is ordering for a customer. */
   isServing: boolean;
 };
 
-/** One rule for every way in: the bar, the specifications, the chips, a goods group. */
+/** The one rule for all buttons that buy: in the bar, the specifications, the chips and the goods groups. */
 export function purchaseOf({ who, dynamicData, isServing }: Asked): Purchase {
   const { sku, itemUserBlack, selectedSkuStock, singlePromotion, itemDynamicData } = dynamicData;
   const lack = isServing ? undefined : lacksForBuying(who);
@@ -48,7 +48,7 @@ export function purchaseOf({ who, dynamicData, isServing }: Asked): Purchase {
 
 export const REFUSALS = { notForSale: '非卖品暂不可售', barred: '暂不支持购买' } as const;
 
-/** False for those who can't buy yet: they are led to what they lack, or told why. */
+/** Whether the user can buy now. If not, he is led to the login or certification, or told why. */
 export function mayBuy(purchase: Purchase, shareUserId?: number): boolean {
   switch (purchase) {
     case 'open':

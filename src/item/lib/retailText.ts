@@ -9,7 +9,7 @@ type Retail = Pick<
   | 'maxSkuInfoOriginalPriceUnit'
 >;
 
-/** What the maker suggests that shops ask for a piece; a range where the SKUs differ. */
+/** The suggested retail price of a piece; a range where it differs between the SKUs. */
 export function retailText(data: Retail, isMultiple: boolean): string {
   const low = Number(data.minSkuInfoOriginalPrice);
   const high = Number(data.maxSkuInfoOriginalPrice);

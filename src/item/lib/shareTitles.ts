@@ -1,7 +1,7 @@
 import type { ItemDynamicData, ItemStaticData } from '@/domain/goods/shapeItem';
 import { formatPrice } from '@/kernel/format';
 
-/** How the goods are called where they are shared; friends see their price, too, where there is one for them. */
+/** The titles under which the goods are shared. A card for friends adds the price. */
 export function shareTitles({ itemInfo }: ItemStaticData, data: ItemDynamicData | undefined) {
   const name = itemInfo.itemName ?? '';
   const price = data && sharedPrice(data);

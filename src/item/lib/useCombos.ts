@@ -4,12 +4,12 @@ import { getComboWithSubItemInfos, queryChildrenList } from '@/domain/goods/api'
 import { useRecord } from '@/kernel/useRecord';
 import { useItemDetail } from './itemContext';
 
-/** Whoever reads is not held up for longer. */
+/** How long the rest of the page waits for the groups. */
 const PATIENCE = 1500;
 
 /**
- * What is in the goods where they are a group, else the groups that the chosen SKU is in. Until that is
- * settled nothing shows below its place; what comes late finds one where it moves nothing.
+ * The components of a goods group, or the groups that contain the chosen SKU. What stands below them waits
+ * until they have loaded. If they are late, they are drawn further down, where they move nothing.
  */
 export function useCombos() {
   const { staticData, dynamicData } = useItemDetail();

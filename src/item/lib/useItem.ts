@@ -15,8 +15,8 @@ import { useRecord } from '@/kernel/useRecord';
 type Item = { itemId: number; operatorId?: number; skuId?: number; pricedFor?: PricedFor };
 
 /**
- * All that the page knows of its goods. What they are comes at once; price and stock come beside
- * it, for one SKU in the area of the delivery, and again whenever one of these changes.
+ * All data of a product's page. The goods themselves load once. Price and stock belong to one SKU and one
+ * delivery area, and load again when one of these changes.
  */
 export function useItem({ itemId, operatorId, skuId, pricedFor }: Item) {
   const { authId, buyerId, customerChannelId } = pricedFor ?? {};
@@ -28,7 +28,7 @@ export function useItem({ itemId, operatorId, skuId, pricedFor }: Item) {
   const comments = useRecord(() => getCommentSummary(itemId), [itemId]);
   const { value: place, setValue: setPlace } = useRecord(() => settleArea(authId), [authId]);
 
-  /** The SKU that somebody wants to see; without one the platform chooses. */
+  /** The id of the SKU to show; without one the platform chooses. */
   const wanted = useRef(skuId);
   const shown = useRef<number>(undefined);
   const offer = useRecord(
@@ -59,7 +59,7 @@ export function useItem({ itemId, operatorId, skuId, pricedFor }: Item) {
     offer.reload();
   }, [isForeign]);
 
-  /** Whoever comes back may have bought some, or be somewhere else; his SKU stays. */
+  /** Loads the price again when the user comes back. The area may have changed; the chosen SKU stays. */
   async function refresh() {
     const stored = pricedFor ? place : await getAddressFromStorage();
     if (stored && stored.regionId !== place?.regionId) setPlace(() => stored);
@@ -81,24 +81,24 @@ export function useItem({ itemId, operatorId, skuId, pricedFor }: Item) {
   const isMoving = offer.loading && offer.value !== undefined && offer.value.place !== place;
   return {
     item,
-    /** The first ones, as soon as they are there. */
+    /** The first comments; undefined until they have loaded. */
     comments: comments.value,
     dynamicData,
-    /** Where price and stock count; a new one is named while they are on their way. */
+    /** The area for which price and stock are shown, or the new one while they load. */
     area: offer.loading ? place : (offer.value?.place ?? place),
-    /** Why there is no price. */
+    /** Why the price couldn't be loaded. */
     failure: offer.failure,
     isLoading: !place || offer.loading,
-    /** What the page shows is about to change. */
+    /** A loading sign covers the page, as its data are about to change. */
     isCovered: covers > 0 || isMoving,
-    /** Resolves when the SKU is there. Where it does not come, the one before stays. */
+    /** Shows another SKU. Resolves when it has loaded; if that fails, the former one stays. */
     showSku(next: number): Promise<void> {
       wanted.current = next;
       return offer.reload();
     },
-    /** For a promotion that has begun or ended. */
+    /** To be called when a promotion has begun or ended. */
     async reloadSku() {
-      // Whoever comes back gets the newest anyway.
+      // A hidden page loads its price again anyway when it is shown.
       if (!isShown.current) return;
       setCovers((count) => count + 1);
       await offer.reload();
@@ -126,7 +126,7 @@ async function loadOffer(
     getItemDynamicInfo({ ...query, ...(skuId ? { skuId } : { itemId }) });
   const render = await ask(asked).catch((reason) => {
     if (wanted.current === asked) wanted.current = shown.current;
-    // A link may name a SKU that is gone: then any of them will do.
+    // The SKU of a link may no longer exist: then the platform chooses one.
     if (asked && !shown.current) return ask(undefined);
     throw reason;
   });
@@ -134,7 +134,7 @@ async function loadOffer(
   return { render, place };
 }
 
-/** Prices count for where the goods go: a salesman's customer has an area of his own. */
+/** The delivery area that sets the prices. For a salesman it is that of his customer. */
 async function settleArea(authId: number | undefined): Promise<AddressArea> {
   await store.know('user');
   await saveDeliverAddress({ authId, force: getWho().role === 'salesman' });

@@ -25,7 +25,7 @@ async function open(seed: Seed, params: Omit<NonNullable<Params>, 'operatorId'>)
 
 const press = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name }));
-/** The sheet's buttons are called as those of the bar beneath. */
+/** The buttons of the SKU sheet have the same names as those of the bar below it. */
 const pressInSheet = async (name: string) => {
   await screen.findByText(/^条形码: \d+$/);
   await waitFor(() => expect(screen.getAllByRole('button', { name }).length).toBeGreaterThan(0));

@@ -15,10 +15,10 @@ import { ItemDetailProvider } from '../lib/itemContext';
 import { rememberAdvertisement } from '../lib/rememberAdvertisement';
 import { useItem } from '../lib/useItem';
 
-/** One product: where a shop decides to buy. */
+/** The page of one product. */
 export default function ItemDetail({ route }: ScreenProps<'ItemDetail'>) {
   const { itemId, skuId, shareUserId, isFromVendor = false } = route.params;
-  // A link that names no operator may have opened before the buyer's own was known.
+  // Without an operator in the link, the page waits until the buyer's own one is known.
   const own = usePosition().operatorId;
   const operatorId = route.params.operatorId ?? (own ? Number(own) : undefined);
   const { advChannel, code, shareType } = route.params;

@@ -1,10 +1,10 @@
 import { Text, TouchableOpacity, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 
-/** A way on from a form; without an action it is a plain text. */
+/** A link below a form; without `onPress` it is plain text. */
 export type FormLink = { title: string; onPress?: () => unknown };
 
-/** Two other ways below the button of a form. */
+/** Two links below the button of a form. */
 export function LinkRow({ links }: { links: readonly FormLink[] }) {
   return (
     <View style={styles.row}>

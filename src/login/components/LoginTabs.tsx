@@ -3,7 +3,7 @@ import { createStyle } from '@/components/theme';
 
 type Props = { isShopLogin: boolean; onChange: (isShopLogin: boolean) => void };
 
-/** Who logs in: a shop that orders, or a supplier. */
+/** Tabs for the login of shops, and for that of suppliers. */
 export function LoginTabs({ isShopLogin, onChange }: Props) {
   return (
     <View accessibilityRole="tablist" style={styles.row}>

@@ -24,7 +24,7 @@ import { PasswordForm } from './PasswordForm';
 import { SmsForm } from './SmsForm';
 
 type Props = {
-  /** On the buyer's tab: by SMS code, else by password. */
+  /** For shops: true logs in by SMS code, false by password. */
   isQuickLogin?: boolean;
   isShopLogin: boolean;
   checked: boolean;
@@ -35,7 +35,7 @@ const EMPTY: LoginFields = { mobile: '', smsCode: '', account: '', password: '',
 
 const introduce = () => NavigationService.push('LumoIntroduce', introductions.brandEngine);
 
-/** The forms of the login screen. What was typed stays when the tab or the way changes. */
+/** The forms of the login page. What was typed stays when another form is chosen. */
 export function QuickLogin({ isQuickLogin = true, isShopLogin, checked, setChecked }: Props) {
   const [fields, setFields] = useState(EMPTY);
   const [needsCaptcha, checkCaptcha, awaitCheck] = useCaptchaNeed(captchaChallenge);
@@ -70,7 +70,7 @@ export function QuickLogin({ isQuickLogin = true, isShopLogin, checked, setCheck
         if (kind === 'password') await awaitCheck();
         return loginAsBuyer(kind, fields, needsCaptcha);
       });
-      // A picture serves once, and a login that finds no shop leads back to this form.
+      // A captcha can be used only once. After "again" the next try doesn't need a new one.
       if (end !== 'again') captcha.current?.refresh();
     },
     (error) => {
@@ -82,7 +82,7 @@ export function QuickLogin({ isQuickLogin = true, isShopLogin, checked, setCheck
 
   return (
     <View>
-      {/* Out of sight it stays: the next code has to wait for its minute all the same. */}
+      {/* Stays mounted while it is hidden, as its button has to wait a minute between two codes. */}
       <View style={kind !== 'sms' && styles.hidden}>
         <SmsForm fields={fields} onChange={change} onSubmit={submit} />
       </View>

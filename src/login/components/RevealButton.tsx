@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 type Props = {
   isHidden: boolean;
   onChange: (isHidden: boolean) => void;
-  /** The eye, open or closed. */
+  /** The icon of an eye, open or closed. */
   children: ReactNode;
 };
 

@@ -75,7 +75,7 @@ export function WechatLoginPanel({ oneKeylogin, privacyChecked }: Props) {
   );
 }
 
-/** The social account belongs to nobody yet: the user may bind it to a phone number. */
+/** Offers to bind a social account, which has no account here yet, to a phone number. */
 function offerBinding({ errormsg = '', thirdUserInfo }: NonNullable<SocialLoginAnswer['extra']>) {
   const bind = () => {
     const { headimgurl, nickname } = readParam<{ headimgurl: string; nickname: string }>(

@@ -24,7 +24,7 @@ import { useIsLoggingIn } from '../lib/progress';
 import { KnownDialog } from './KnownDialog';
 import { signUp } from './signUp';
 
-/** Who has proved his number, and by whom he was invited. */
+/** What an invited user has typed, and who invited him. */
 export type Invited = {
   mobile: string;
   smsCode: string;
@@ -34,23 +34,23 @@ export type Invited = {
 };
 
 type Props = {
-  /** What the link says. */
+  /** The parameters of the invitation's link. */
   invitation: ScreenProps<'InviteShopVerify'>['route']['params'];
-  /** Asks whether the operator wants to know what the shop is called. */
+  /** Asks the platform whether the operator wants to know the shop's name. */
   checkShopName?: () => Promise<boolean | null>;
-  /** At the upper edge of the page. */
+  /** Drawn at the top of the page. */
   notice?: ReactNode;
   register: (invited: Invited) => Promise<LoginAnswer>;
-  /** What his certification is told besides. */
+  /** What the certification page gets besides the usual parameters. */
   toParam: (invited: Invited, userId: number) => UserAuthParam;
-  /** Tells the owner of a number that it has an account; by default a dialog leads him there. */
+  /** Tells the user that his number already has an account. By default a dialog leads to the login. */
   tellKnown?: () => unknown;
 };
 
-/** On a bad line the question is put again when the form is sent. */
+/** How long the page waits for `checkShopName`. After that it asks again when the form is sent. */
 const PATIENCE = 3_000;
 
-/** The page behind an invitation: with his number and a code somebody opens a shop. */
+/** The page behind an invitation, on which a new shop registers with a mobile number and a code. */
 export function InvitedSignUp({
   invitation,
   checkShopName,
@@ -64,9 +64,9 @@ export function InvitedSignUp({
   const [shopName, setShopName] = useState('');
   const [{ mobile, smsCode }, setFields] = useState({ mobile: '', smsCode: '' });
   const [isAgreed, setAgreed] = useState(false);
-  // The page is built anew while the new shop is entered.
+  // A state of the module, as this page is rebuilt while the new shop is entered.
   const isLoggingIn = useIsLoggingIn();
-  // Its row stands above the others: nobody types there before it is known.
+  // The shop's name is the first field, so the page waits to know whether it is needed.
   const nameCheck = useRecord(
     () => (checkShopName ? within(PATIENCE, checkShopName()) : false),
     [sellerId],
@@ -163,7 +163,7 @@ const styles = createStyle({
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   header: { backgroundColor: 'transparent' },
   fill: { flex: 1 },
-  // A notice has room above the logo.
+  // Leaves room for a notice above the logo.
   content: { flexGrow: 1, paddingTop: isNative ? 48 : 80, paddingBottom: 24 },
   logo: { width: 90, height: 90, alignSelf: 'center' },
   place: { height: 56, marginTop: 12, marginHorizontal: 24 },

@@ -6,7 +6,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 
-/** The ways on for somebody who has an account: those of a browser lead to other apps. */
+/** The buttons for a user who already has an account. In browsers they lead to other apps. */
 const ways = isWeb
   ? [
       {
@@ -41,7 +41,7 @@ export function KnownDialog({ visible, onClose }: { visible: boolean; onClose: (
           onClose();
           open();
         },
-        // Narrow phones have no room for larger letters.
+        // Larger letters wouldn't fit on narrow phones.
         style: {
           fontSize: 15,
           ...(at ? { color: themes.$white, backgroundColor: themes.$primaryColor } : {}),

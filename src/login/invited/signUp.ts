@@ -17,15 +17,15 @@ import { checkUserAuth } from './api';
 type SignUp = {
   mobile: string;
   sellerId: number;
-  /** Registers the number, or logs its owner in. */
+  /** Registers the number, or logs its owner in if it has an account. */
   send: () => Promise<LoginAnswer>;
-  /** What the certification that follows knows already. */
+  /** The values that the certification page is opened with. */
   toParam: (userId: number) => UserAuthParam;
 };
 
 /**
- * Registers an invited shop, enters it and opens its certification. Resolves with "known" where the
- * number has an account. It runs outside the page, which the new shop takes down.
+ * Registers an invited shop, enters it and opens its certification. Resolves with "known" if the number
+ * already has an account. It runs outside the page, which closes when the shop is entered.
  */
 export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
   runLogin(async ({ isLeft }) => {
@@ -33,7 +33,7 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
     const isBegun = (await appStorage.get(BEGUN)) === mobile;
     if (!isBegun && (await checkUserAuth(mobile, sellerId))) {
       answer = await findOwner(mobile);
-      // Who has registered here before goes on to his certification.
+      // A user who registered here before, and is still logged in, goes on with his certification.
       if (!answer || !needsCertification(getWho())) return 'known';
     } else {
       await appStorage.set(BEGUN, mobile);
@@ -47,26 +47,26 @@ export const signUp = ({ mobile, sellerId, send, toParam }: SignUp) =>
       return;
     }
     if (isLeft()) return;
-    // The form that was sent must not lie below.
+    // Replaces the form, which could be sent again if the user came back to it.
     if (answer.isDefaultRegister || store.get('authUser')?.authenticationStatus === '1')
       NavigationService.replace('UserAuthDefaultSuccess');
     else openUserAuth(toParam(answer.userId), 'replace');
   });
 
 /**
- * Keeps the number with which a registration has begun. If its answer is lost, the number has an
- * account all the same, into which its next code lets, also where the page was loaded anew.
+ * Storage key of the number whose registration has begun. If its answer was lost, the number has an account
+ * by now. Then the next code logs in, even after a reload of the page.
  */
 const BEGUN = 'invited_mobile';
 
-/** The number's owner, where this phone is logged in as him. */
+/** The owner of the number, if he is logged in on this phone. */
 async function findOwner(mobile: string): Promise<LoginAnswer | undefined> {
   await Promise.all([store.reload('user'), store.reload('authUser')]);
   const user = store.get('user');
   return user?.id && user.mobile === mobile ? { userId: user.id } : undefined;
 }
 
-/** The platform's own operator serves only those who have no other. */
+/** The shop to enter: one served by the platform's own operator only if there is no other. */
 const choose = (relations: OperatorRelation[]) =>
   relations.length > 1
     ? selectableRelations(relations)[0]

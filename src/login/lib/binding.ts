@@ -9,8 +9,8 @@ const topLogin = () =>
   NavigationService.getRootState()?.routes.findLast(({ name }) => name === 'Login');
 
 /**
- * Binds a social account: the login screen below takes the answer and goes on. Without one below
- * (the binding was opened by its link) the login goes on from here.
+ * Binds a social account and hands the answer to the login page below, which goes on. If there is none, as
+ * the binding was opened by a link, the login goes on here.
  */
 export async function bind(prove: () => Promise<LoginAnswer>): Promise<void> {
   let answer: LoginAnswer | undefined;
@@ -25,7 +25,7 @@ export async function bind(prove: () => Promise<LoginAnswer>): Promise<void> {
   deviceEvents.emit(EVENT_OPERATOR_SELECT_BIND_THIRD_LOGIN, answer);
 }
 
-/** Of several login screens in the stack the uppermost goes on with the answer of a binding. */
+/** Takes the answer of a binding, if this is the topmost login page. */
 export function useBindingAnswer(routeKey: string) {
   const take = useEffectEvent((answer: LoginAnswer) => {
     if (topLogin()?.key === routeKey) chooseOperatorRelation(answer);

@@ -17,22 +17,22 @@ import { EVENT_OPERATOR_SELECT } from '../constants';
 import { pageAfterLogin } from './pageAfterLogin';
 import { isLoginRunning, type LoginRun, runLogin } from './progress';
 
-/** The answer to a login may reach the browser after a reload of the page. */
+/** How long to wait for a login's answer that was still on its way when the page was reloaded. */
 const PATIENCE = 8_000;
 
-/** "again": nothing but the list of his shops has failed. */
+/** "again": the login succeeded, but the list of the user's shops couldn't be loaded. */
 type LoginEnd = 'home' | 'again' | undefined;
 
 type Options = {
-  /** What comes after the server's answer, if not the user's shop. */
+  /** What follows the server's answer. By default the user's shop is found and entered. */
   goOn?: (answer: LoginAnswer, run: LoginRun) => Promise<LoginEnd>;
-  /** The caller keeps the answer for another try, and the session lasts until then. */
+  /** The caller can repeat the login with the same answer, so the session stays after "again". */
   canRepeat?: boolean;
 };
 
 /**
- * Takes a buyer in: `prove` sends what he gave and brings the server's answer, then his shop is
- * found and the home opens. Rejects when the server says no.
+ * Logs a buyer in. `prove` sends the login and resolves with the server's answer. Then his shop is entered
+ * and the home opens. Rejects when the server refuses the login.
  */
 export function logIn(
   prove: (run: LoginRun) => Promise<LoginAnswer | undefined>,
@@ -46,7 +46,7 @@ export function logIn(
       const end = run.isLeft() ? await quit(run) : await goOn(answer, run);
       if (end === 'again' && !canRepeat) return quit(run);
       if (end !== 'home') return end;
-      // Who has gone back to his page by now stays there.
+      // If the user has gone back to his page meanwhile, he stays there.
       if (run.isLeft()) return;
       await jumpOutLogin();
       return end;
@@ -57,17 +57,17 @@ export function logIn(
 }
 
 /**
- * An answer brings its session along. That of a login which was left may be late: coming last it would
- * have its user in while the screens show the next one.
+ * Makes logins wait for each other. Each answer sets the session, so a late one of a login that was left
+ * would replace that of the next user.
  */
 const inTurn = createQueue();
 
-/** Goes on with the answer of a login that was made elsewhere. */
+/** Goes on with the answer of a login that was sent elsewhere. */
 export const chooseOperatorRelation = (answer: LoginAnswer) => logIn(async () => answer);
 
 /**
- * Goes on with a login that a reload of the page or the end of the app has cut off: the code that
- * it was made with serves no more. False when there is none.
+ * Goes on with a login that was interrupted by a reload of the page or the end of the app, as its code can't
+ * be used again. Resolves with false if there is none.
  */
 export async function resumeLogin(): Promise<boolean> {
   const isRecent = await isLoginSent();
@@ -94,8 +94,8 @@ async function whoIsIn(patience: number): Promise<LoginAnswer | undefined> {
 }
 
 /**
- * Finds the user's shop, or has him pick one, and enters it. Until then the storage holds a user
- * without a shop, and only which one was the last.
+ * Finds the user's shop, or lets him choose one, and enters it. Until then the storage has the user without a
+ * shop, and the id of the one that he was in last.
  */
 export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<LoginEnd> {
   const { userRegionRelationId } = await replaceUser(userId);
@@ -122,7 +122,7 @@ export async function findShop({ userId }: LoginAnswer, run: LoginRun): Promise<
   }
 }
 
-/** Enters the shop in which the platform has the user. */
+/** Enters the shop that the platform has as the user's current one. */
 export async function enterCurrentShop(): Promise<void> {
   const { id: userId } = store.get('user') ?? {};
   const { sellerId: servedBy, userRegionRelationId } = store.get('authUser') ?? {};
@@ -134,16 +134,16 @@ export async function enterCurrentShop(): Promise<void> {
       relations?.find(({ sellerId }) => sellerId === servedBy);
     if (shop) await quietly(() => enterShop(operatorInfoOf(userId, shop)));
   } catch {
-    // The next show of the home tries again.
+    // The home tries again when it is shown next.
   }
 }
 
 let choice: { remove(): void } | undefined;
 
-/** Resolves with nothing when the list is left without a choice. */
+/** Resolves with the chosen shop, or undefined if the list is left without a choice. */
 function letChoose(params: OperatorRelation[]) {
   return new Promise<OperatorRelation | undefined>((resolve) => {
-    // Only the newest login waits for a choice, however many login screens there are.
+    // Only the newest login waits for a choice, as several login pages may be open.
     choice?.remove();
     choice = deviceEvents.addListener(EVENT_OPERATOR_SELECT, (chosen?: OperatorRelation) => {
       choice?.remove();
@@ -153,12 +153,12 @@ function letChoose(params: OperatorRelation[]) {
   });
 }
 
-/** Without a shop the session ends, unless it is that of a newer login by now. */
+/** Ends the session of a login without a shop, unless a newer login has replaced it. */
 async function quit(run: LoginRun): Promise<undefined> {
   if (run.isNewest()) await endSession();
 }
 
-/** Leaves the login screens for the business home, and for the page that has asked for the login. */
+/** Closes the login pages and opens the home, with the page above it that had asked for the login. */
 export async function jumpOutLogin() {
   const login = NavigationService.getRootState()?.routes.find(({ name }) => isLoginRoute(name));
   if (login) {

@@ -1,6 +1,6 @@
 import { appStorage } from '@/kernel/storage';
 
-/** The advertising channel that brought the user: what the link names, else what one left. */
+/** The advertising channel that brought the user: from the link, or else the stored one. */
 export async function readChannel({
   advChannel,
   code,

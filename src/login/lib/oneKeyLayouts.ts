@@ -14,7 +14,7 @@ const NAV = 16769762;
 
 const privacyColor = [GREY, -10066330];
 
-/** The agreements of the production site, whatever environment the app runs against. */
+/** The links to the agreements. They are always those of the production site. */
 function agreementLinks() {
   const { id } = environments.find((environment) => environment.default) ?? { id: 'production' };
   const { url, registrationId, privacyId } = envConfigsMap[id];
@@ -24,7 +24,7 @@ function agreementLinks() {
   };
 }
 
-/** What the SDK draws its page from. Pictures are those of the native app package. */
+/** The layout of the SDK's login page. Its pictures are in the native app package. */
 export function androidLoginLayout(): PageLayout {
   const { registration, privacy } = agreementLinks();
   return {
@@ -82,7 +82,7 @@ export function androidLoginLayout(): PageLayout {
   };
 }
 
-/** Binds the number to a social account in place of logging in with it; on every platform. */
+/** The layout for binding the number to a social account, on every platform. */
 export const bindLayout = (): PageLayout => ({
   ...androidLoginLayout(),
   loginBtnText: '本机号码一键绑定',
@@ -133,7 +133,7 @@ export function iosLoginLayout(): PageLayout {
   };
 }
 
-/** The way out of the SDK's page: a view of the app that it embeds. */
+/** The button that leaves the SDK's page. It is a view of the app that the page embeds. */
 export const customViews: CustomView[] = [
   {
     customViewName: 'OneKeyExtendsView',

@@ -7,7 +7,7 @@ import { readChannel } from './channel';
 import { androidLoginLayout, bindLayout, customViews, iosLoginLayout } from './oneKeyLayouts';
 
 const TOKEN_GIVEN = 6000;
-/** Lets the listener and the layout reach the SDK before its page opens. */
+/** Time for the SDK to take over the listener and the layout before its page opens. */
 const OPENING_DELAY = 100;
 
 let opening: ReturnType<typeof setTimeout> | undefined;
@@ -15,7 +15,7 @@ let opening: ReturnType<typeof setTimeout> | undefined;
 export const checkOneKeyLoginEnable = (callback: (enabled: boolean) => void) =>
   JVerification.checkLoginEnable(true, ({ enable }) => callback(enable === true));
 
-/** Opens the carrier's own page, which confirms the number of the phone's card. */
+/** Opens the carrier's page, on which the user confirms the number of his SIM card. */
 export function executeOneKeyLogin(listener: LoginEventListener, isBind: boolean) {
   JVerification.setLoggerEnable(__DEV__);
   JVerification.addLoginEventListener(listener);
@@ -25,7 +25,7 @@ export function executeOneKeyLogin(listener: LoginEventListener, isBind: boolean
   opening = setTimeout(() => JVerification.login(true), OPENING_DELAY);
 }
 
-/** Takes the token of the carrier's page to the server: `take` gets the call that does it. */
+/** Sends the token of the carrier's page to the server: `take` gets a function that makes this call. */
 export const getOneKeyLoginListener =
   (
     take: (prove: () => Promise<LoginAnswer>) => Promise<unknown>,

@@ -2,15 +2,15 @@ import { useSyncExternalStore } from 'react';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
 
-/** A login under way, from the press on its button to the home. */
+/** A login in progress, from the tap on its button until the home opens. */
 export type LoginRun = {
-  /** The user has gone back from the screen on which he began: it ends without a word. */
+  /** The user has left the page on which it began, so it ends without a message. */
   isLeft: () => boolean;
-  /** False once another login has taken its place, and with it the session. */
+  /** False once another login has begun, which has taken over the session. */
   isNewest: () => boolean;
 };
 
-/** It stands here because a change of the operator position takes every screen down for a while. */
+/** Kept outside the pages, which all close for a moment when the operator changes. */
 let current: LoginRun | undefined;
 const listeners = new Set<() => void>();
 
@@ -22,8 +22,8 @@ function show(run: LoginRun | undefined) {
 const routeKeys = () => NavigationService.getRootState()?.routes.map(({ key }) => key) ?? [];
 
 /**
- * Runs the steps of a login, while the login screens show that it runs. Rejects as the steps do,
- * unless nobody is there any more who wants to know.
+ * Runs the steps of a login, while the login pages show that it is in progress. Rejects as the steps do,
+ * unless the user has left.
  */
 export async function runLogin<T>(steps: (run: LoginRun) => Promise<T>): Promise<T | undefined> {
   const screen = routeKeys().at(-1);
@@ -44,7 +44,7 @@ export async function runLogin<T>(steps: (run: LoginRun) => Promise<T>): Promise
 
 export const isLoggingIn = () => current !== undefined && !current.isLeft();
 
-/** A login that was left may still be on its way: it ends by itself, and with it its session. */
+/** Also true for a login that the user has left: it ends by itself, and ends its session. */
 export const isLoginRunning = () => current !== undefined;
 
 const subscribe = (listener: () => void) => {

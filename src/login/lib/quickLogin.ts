@@ -22,7 +22,7 @@ export type LoginFields = {
 
 export type LoginKind = 'sms' | 'password' | 'supplier';
 
-/** What keeps the form from being sent. */
+/** The message for what is missing or wrong in the form; undefined if it can be sent. */
 export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: boolean) {
   if (kind === 'sms') {
     if (!MOBILE_NUMBER_REG.test(fields.mobile)) return '请输入正确的手机号';
@@ -34,8 +34,8 @@ export function problemOf(kind: LoginKind, fields: LoginFields, needsCaptcha: bo
 }
 
 /**
- * Sends what lets the owner of a number in and serves once, such as a code. Where only the answer was
- * lost he is in already, and a second try would be refused.
+ * Sends a login that can't be repeated, as its code can be used only once. If the answer is lost, it looks up
+ * whether the user is logged in already.
  */
 export const enterOnce = (mobile: string, sent: Promise<LoginAnswer>) =>
   doOnce(sent, async (): Promise<LoginAnswer | undefined> => {
@@ -46,7 +46,7 @@ export const enterOnce = (mobile: string, sent: Promise<LoginAnswer>) =>
 export const loginByCode = (...sent: Parameters<typeof loginBySms>) =>
   enterOnce(sent[0], loginBySms(...sent));
 
-/** Sends a buyer's login; its answer is where the choice of the shop begins. */
+/** Sends a buyer's login. With the answer, his shop can be chosen. */
 export async function loginAsBuyer(
   kind: Exclude<LoginKind, 'supplier'>,
   { mobile, smsCode, account, password, captcha }: LoginFields,

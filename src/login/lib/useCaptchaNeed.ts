@@ -4,7 +4,7 @@ import { within } from '@/kernel/utils';
 
 const PATIENCE = 3_000;
 
-/** Whether the next password login must come with a solved picture, once an account is checked. */
+/** Whether the next password login needs a captcha. `check` asks the platform for one account. */
 export function useCaptchaNeed(ask: (account: string) => Promise<unknown>) {
   const [isNeeded, setNeeded] = useState(false);
   const newest = useRef<Promise<boolean>>(undefined);
@@ -15,7 +15,7 @@ export function useCaptchaNeed(ask: (account: string) => Promise<unknown>) {
     if (await newest.current) setNeeded(true);
   }
 
-  /** For a login sent before the check has its answer: it would be refused for want of a picture. */
+  /** Waits for a check that is still running, as a login without the needed captcha would be refused. */
   async function awaitCheck() {
     const isWanted = await within(PATIENCE, Promise.resolve(newest.current)).catch(() => false);
     if (!isWanted || isNeeded) return;

@@ -5,14 +5,14 @@ import { store } from '@/kernel/store';
 import { logIn } from './buyerLogin';
 
 /**
- * Logs in with what was `typed`. Codes and captchas serve once: where nothing but the user's shops
- * could not be loaded, the next try with the same values asks for them alone.
+ * Logs in with the `typed` values. Codes and captchas can be used only once: if only the list of shops
+ * couldn't be loaded, the next try with the same values loads just that.
  */
 export function useRepeatedLogin() {
   const accepted = useRef<{ typed: readonly unknown[]; answer: LoginAnswer }>(undefined);
   useEffect(
     () => () => {
-      // He turns away instead, and has not come in by another way.
+      // The user leaves without trying again, and isn't logged in another way.
       if (accepted.current && !store.get('user')?.id) endSession();
     },
     [],

@@ -3,16 +3,16 @@ import { platformName } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { within } from '@/kernel/utils';
 
-/** The carrier's SDK of the page, when the phone's mobile data lets it tell the number now. */
+/** The carrier's SDK in a browser, if it can find the phone's number now. */
 export function usableSdk(): WebOneKeySdk | undefined {
   const sdk = webOneKeySdk(platformName);
   return sdk?.checkVerifyEnable() === true ? sdk : undefined;
 }
 
-/** The carrier must be reached over mobile data, which may take its time or never get there. */
+/** The SDK reaches the carrier over mobile data, which can be slow or fail without an answer. */
 const TIME_LIMIT = 15_000;
 
-/** Rejects with what to tell the user. */
+/** Rejects with the message for the user. */
 const ask = <Answer>(
   failure: string,
   question: (resolve: (answer: Answer) => void, reject: () => void) => void,

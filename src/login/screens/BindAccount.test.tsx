@@ -17,7 +17,7 @@ import { wechatThirdLogin } from '../api';
 
 const param = writeParam({ headimgurl: '', nickname: '街角小店' });
 
-/** As the login screen leads here: the server remembers who came from the other app. */
+/** Opens the page after a WeChat login: the server remembers the WeChat account. */
 async function comeFromLogin() {
   const platform = await startPlatform();
   await wechatThirdLogin({ code: 'unbound' });

@@ -17,7 +17,7 @@ import { bind } from '../lib/binding';
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
 import { enterOnce } from '../lib/quickLogin';
 
-/** Binds a social account without an account here to a mobile number, new or known. */
+/** Binds a social account to a mobile number, which may have an account here or not. */
 export default function BindAccount({ navigation, route }: ScreenProps<'BindAccount'>) {
   const [checked, setChecked] = useState(false);
   const loading = useIsLoggingIn();
@@ -26,7 +26,7 @@ export default function BindAccount({ navigation, route }: ScreenProps<'BindAcco
   const { tell, rows } = useCodeForm(form, sendBindingSms);
 
   const offerOneKey = useEffectEvent(() => {
-    // Shown anew at the end of a login, the screen only waits to be left.
+    // When a login ends, the page is drawn once more before it closes.
     if (navigation.isFocused() && !isLoggingIn()) bindByOneKey();
   });
   useEffect(() => offerOneKey(), []);

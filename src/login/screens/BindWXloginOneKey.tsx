@@ -10,7 +10,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';
 import { LinkRow } from '../components/LinkRow';
 
-/** Only links lead here; the account and its password finish the binding. */
+/** Only links open this page. The binding is finished with an account and its password. */
 export default function BindWXloginOneKey() {
   const { registrationId, privacyId } = useEnv();
   const [form] = useForm<CodeValues>();
@@ -60,7 +60,7 @@ export default function BindWXloginOneKey() {
 }
 
 const styles = createStyle({
-  // Two lines of it fit into the header.
+  // Small enough for two lines in the header.
   title: { fontSize: 15, lineHeight: 18 },
   user: { alignItems: 'center', paddingTop: 12, paddingBottom: 20 },
   picture: { width: 80, height: 80 },

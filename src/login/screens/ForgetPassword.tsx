@@ -11,7 +11,7 @@ import { sendPasswordSms, updatePassword } from '../api';
 
 type Values = CodeValues & { password: string; confirm: string };
 
-/** Sets a new password for an account whose number the user can prove. */
+/** Sets a new password, after a code has proved the account's mobile number. */
 export default function ForgetPassword({ navigation, route }: ScreenProps<'ForgetPassword'>) {
   const { mobile = '' } = route.params;
   const [form] = useForm<Values>({ mobile });
@@ -23,7 +23,7 @@ export default function ForgetPassword({ navigation, route }: ScreenProps<'Forge
       return;
     }
     await updatePassword(values.mobile, smsCode, password);
-    // Until it is left, the form can't be sent again.
+    // The form stays busy until the page is left, so that it can't be sent twice.
     await new Promise<void>((end) => toast.info('重置成功', 2, end));
     leave(navigation);
   }

@@ -3,7 +3,7 @@ import { loginBySms } from '../api';
 import { checkNeedShopName } from '../invited/api';
 import { InvitedSignUp } from '../invited/InvitedSignUp';
 
-/** Where the link of a salesman leads: a new shop registers and becomes his customer. */
+/** The page behind a salesman's link: a new shop registers and becomes his customer. */
 export default function InviteShopVerify({ route }: ScreenProps<'InviteShopVerify'>) {
   const { sellerId } = route.params;
   return (

@@ -213,7 +213,7 @@ test.each([
 
 test('a code has served where only the answer to its login was lost', async () => {
   const platform = await startPlatform();
-  // The phone has a session from before.
+  // The phone still has the session of an earlier user.
   await logInAs(platform, '13800000002');
   await request('/api/user/web/logoutv2', { method: 'POST' });
   await openScreen('Login');

@@ -31,7 +31,7 @@ import {
 } from '../lib/oneKeyLogin';
 import { isLoggingIn, useIsLoggingIn } from '../lib/progress';
 
-/** Where every login of a buyer begins and ends; suppliers log in here too. */
+/** The login page for buyers; suppliers can log in here, too. */
 export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const user = useCommonData((data) => data.user);
   const { showMid, hide } = useModal();
@@ -40,7 +40,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
   const [checked, setChecked] = useState(false);
   const loading = useIsLoggingIn();
   const [servicePhone, setServicePhone] = useState(settings.servicePhone);
-  // On short phones the page scrolls to the field: without the logo above it would go out of sight again.
+  // On short phones the page scrolls to the field. Hiding the logo above would move it out of sight again.
   const isShort = useWindowDimensions().height < SHORT_WINDOW;
   const hidesLogo = useIsTyping() && !isShort;
 
@@ -48,22 +48,22 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   const { from, fromUnauthorized, fromOneKeyLogin } = route.params;
   function goBack() {
-    // A supplier's login under way ends first: it has other calls go to its server.
+    // A supplier's login can't be left, as it sends all calls to the suppliers' server until it ends.
     if (loading && !isShopLogin) return;
     if (fromUnauthorized) leaveToHome(navigation);
     else leave(navigation);
   }
   useHardwareBack(goBack);
 
-  // A sheet of the page whose login has run out would lie over the form.
+  // Closes a sheet of the page below, which would cover the form.
   useEffect(hide, []);
 
   useEffect(() => {
-    // Shown anew at the end of a login, the screen only waits to be left.
+    // When a login ends, the page is drawn once more before it closes.
     if (navigation.isFocused() && !isLoggingIn()) findOutWhoIsIn();
   }, [navigation]);
 
-  // The platform may have been silent when the form was opened: whoever is in has no use for it.
+  // The user may have been unknown when the page opened. If he turns out to be logged in, it closes.
   const [wasKnown] = useState(() => store.isKnown('user'));
   const isUseless = !wasKnown && !loading && Boolean(user?.id);
   useEffect(() => {
@@ -88,7 +88,7 @@ export default function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   function selectTab(isShop: boolean) {
     setIsShopLogin(isShop);
-    // Only suppliers are offered the phone.
+    // Only suppliers see the service phone.
     if (!isShop) getServicePhone().then(setServicePhone);
   }
 

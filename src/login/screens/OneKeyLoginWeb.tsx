@@ -37,7 +37,7 @@ type Props = ScreenProps<'OneKeyLoginWeb'>;
 
 const UNUSABLE = '不符合认证要求，请开启数据流量并关闭Wi-Fi重试，或使用其他方式登录';
 
-/** The browser's login: over mobile data the carrier vouches for the number that is typed. */
+/** The login page of browsers: over mobile data, the carrier confirms the number that is typed. */
 export default function OneKeyLoginWeb({ navigation, route }: Props) {
   const [mobile, setMobile] = useState('');
   const [checked, setChecked] = useState(true);
@@ -123,7 +123,7 @@ export default function OneKeyLoginWeb({ navigation, route }: Props) {
   );
 }
 
-/** The carrier's token for the number; its failure is told here. */
+/** Gets the carrier's token for the phone's number, and shows a message if that fails. */
 async function askCarrier(sdk: WebOneKeySdk): Promise<string> {
   try {
     await initialise(sdk);
@@ -134,7 +134,7 @@ async function askCarrier(sdk: WebOneKeySdk): Promise<string> {
   }
 }
 
-/** The app shows more than the page: said once the user stands on the home. */
+/** Offers the app, after a login in the browser has opened the home. */
 function offerApp() {
   const download = () => Linking.openURL(settings.downloadUrl);
   showConfirmDialog('登录成功', '下载APP可以查看更多商品优惠信息', download, {

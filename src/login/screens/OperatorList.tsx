@@ -14,7 +14,7 @@ import { deviceEvents } from '@/kernel/events';
 import type { ScreenProps } from '@/kernel/routes';
 import { EVENT_OPERATOR_SELECT } from '../constants';
 
-/** Lets a user with several shops choose the one to work in. */
+/** Lets a user with several shops choose one. */
 export default function OperatorList({ navigation, route }: ScreenProps<'OperatorList'>) {
   const { params: relations = [] } = route.params;
 
@@ -25,7 +25,7 @@ export default function OperatorList({ navigation, route }: ScreenProps<'Operato
   const isWaitedFor = relations.length > 0;
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: !isWaitedFor });
-    // A browser's own back button leaves without a choice; the login must hear of that too.
+    // The browser's back button closes the list without a choice, which the login has to know, too.
     return navigation.addListener('beforeRemove', () => {
       if (isWaitedFor) deviceEvents.emit(EVENT_OPERATOR_SELECT, chosen.current);
     });

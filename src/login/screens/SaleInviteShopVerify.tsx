@@ -10,7 +10,7 @@ import { useRecord } from '@/kernel/useRecord';
 import { loginBySmsActive } from '../api';
 import { InvitedSignUp } from '../invited/InvitedSignUp';
 
-/** Where the link of a shop leads: whoever registers counts among those whom it has brought. */
+/** The page behind a shop's link: who registers here counts as invited by that shop. */
 export default function SaleInviteShopVerify({ route }: ScreenProps<'SaleInviteShopVerify'>) {
   const { operatorId, oldUserId, oldUserMobile, oldStoreId, oldStoreName } = route.params;
   const { value: operator } = useRecord(
@@ -34,7 +34,7 @@ export default function SaleInviteShopVerify({ route }: ScreenProps<'SaleInviteS
         )
       }
       toParam={(_, userId) => ({ currentUserId: userId, oldUserId })}
-      // Whoever is in the app need not look for it.
+      // The browser tells where to find the app; inside the app there is a dialog instead.
       tellKnown={isWeb ? tellOfApp : undefined}
     />
   );

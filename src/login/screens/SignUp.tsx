@@ -23,7 +23,7 @@ const inviter: FormFieldDescriptor<SignUpValues> = {
   rules: [{ pattern: MOBILE_NUMBER_REG, message: '请输入正确的邀请人账号手机号' }],
 };
 
-/** Registers a shop owner who came by a link of a campaign or of another user. */
+/** Registers a shop owner who was led here by a campaign or another user. */
 export default function SignUp({ navigation, route }: ScreenProps<'SignUp'>) {
   const { confirm, sid = '', sid2 = '', ...channel } = route.params;
 

@@ -3,7 +3,7 @@ import { login } from '../api';
 import { createAccount, enterNewAccount, type SignUpValues } from '../signUp/registration';
 import { SignUpPage } from '../signUp/SignUpPage';
 
-/** Registers a shop owner and leads him straight on to the certification of his shop. */
+/** Registers a shop owner, and opens the certification of his shop. */
 export default function SignUpForShop() {
   async function register(values: SignUpValues) {
     const answer = await createAccount(values);

@@ -6,7 +6,7 @@ import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { arriveAt, press, solveCaptcha, type, whoIsIn } from '../../../tests/support/steps';
 
-/** The server that an ordinary call reaches now. */
+/** The server to which calls go now: that of buyers or that of suppliers. */
 async function sideInForce({ log }: Platform) {
   await request('/api/user/web/get-captcha');
   return log.findLast(({ path }) => path.endsWith('get-captcha'))?.side;
@@ -53,7 +53,7 @@ test('a supplier logs in with the captcha that is asked for, and stays one', asy
   expect(await appStorage.get('isLoginToSupplier')).toBe('1');
   expect(await sideInForce(platform)).toBe('supplier');
 
-  // His login runs out: he logs in again, or is a guest of the shops.
+  // After his login has run out, the supplier can log in again, or go on as a guest of the shops.
   platform.switches.failing['/api/any'] = 401;
   await act(() => request('/api/any').catch(() => {}));
   await arriveAt('SupplierLogin');

@@ -28,7 +28,7 @@ import { RevealButton } from '../components/RevealButton';
 import { runLogin, useIsLoggingIn } from '../lib/progress';
 import { useCaptchaNeed } from '../lib/useCaptchaNeed';
 
-/** The suppliers' own way in, opened by its link. */
+/** The login page for suppliers, which is opened by a link. */
 export default function SupplierLogin({ navigation, route }: ScreenProps<'SupplierLogin'>) {
   const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
@@ -41,12 +41,12 @@ export default function SupplierLogin({ navigation, route }: ScreenProps<'Suppli
   const passwordInput = useRef<TextInputHandle>(null);
 
   function close() {
-    // A login under way ends first.
+    // The page can't be left while a login is in progress.
     if (!loading) leave(navigation);
   }
   useHardwareBack(close);
 
-  // A sheet of the page whose login has run out would lie over the form.
+  // Closes a sheet of the page below, which would cover the form.
   useEffect(hide, []);
 
   const problem =

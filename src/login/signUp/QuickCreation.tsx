@@ -16,21 +16,21 @@ import { loginByCode } from '../lib/quickLogin';
 
 type Props = {
   mobile: string;
-  /** Whose link has brought him. */
+  /** The user whose link or QR code led here. */
   sid2?: string;
   onClose: () => void;
   onLogin: (answer: LoginAnswer) => unknown;
 };
 
 /**
- * Creates an account here for a number that another app of the platform knows. Only who holds
- * the phone gets in: the code that is sent to it logs in, and makes the account on the way.
+ * Creates an account for a number that has one in another app of the platform. The SMS code logs in, and
+ * creates the account on the way, so only the phone's owner can do it.
  */
 export function QuickCreation({ mobile, sid2, onClose, onLogin }: Props) {
   const [smsCode, setSmsCode] = useState('');
   const [loading, setLoading] = useState(false);
 
-  /** A locked account gets its notice in the place of this one. */
+  /** The notice about a locked account replaces this dialog. */
   function tell(error: unknown) {
     if (showLockWarning(error, mobile)) onClose();
   }
@@ -88,7 +88,7 @@ export function QuickCreation({ mobile, sid2, onClose, onLogin }: Props) {
 }
 
 const styles = createStyle({
-  // Stands above the middle, where neither the keyboard nor a toast covers it.
+  // Above the middle of the screen, where neither the keyboard nor a toast covers it.
   box: { width: 320, marginBottom: 320 },
   body: { paddingHorizontal: 20, paddingBottom: 24 },
   text: { marginTop: 12, fontSize: 14, color: '$gray', textAlign: 'center' },

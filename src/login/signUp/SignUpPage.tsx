@@ -22,18 +22,18 @@ type Props = {
   submitText: string;
   /** The agreement is ticked when the page opens. */
   isAgreed: boolean;
-  /** Whose link has brought the user. */
+  /** The user whose link or QR code led here. */
   sid2?: string;
   /** Rows below the common ones. */
   moreRows?: FormFieldDescriptor<SignUpValues>[];
-  /** Sends the registration and leads on from here; its failure leaves the form as it is. */
+  /** Sends the registration and opens the next page. If it fails, the form stays. */
   register: (values: SignUpValues) => Promise<unknown>;
 };
 
 const TAKEN = '2';
 const IN_SIBLING_APP = '3';
 
-/** The form of a new buyer. It can be sent once the server has cleared the number. */
+/** The form of a new buyer. It can be sent once the platform has accepted the mobile number. */
 export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register }: Props) {
   const [checked, setChecked] = useState(isAgreed);
   const [isCleared, setCleared] = useState(false);
@@ -66,7 +66,7 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
     } catch {
       return;
     }
-    // Another number may stand there by now.
+    // The number may have been changed during the call.
     if (mobile !== typedMobile()) return;
     if (!answer?.checkFlag) {
       toast.info('手机号校验失败');
@@ -78,7 +78,7 @@ export function SignUpPage({ submitText, isAgreed, sid2, moreRows = [], register
   }
 
   const { tell, rows } = useCodeForm(form, (proof) => {
-    // A check that failed when the number was left gets its second chance.
+    // If the check of the number has failed before, it is repeated here.
     if (!isCleared) checkMobile();
     return sendSms({ prefix: '86', ...proof });
   });

@@ -23,7 +23,7 @@ export type SignUpValues = {
   salesManTel?: string;
 };
 
-/** Creates the account. `more` tells how the new user found the way here. */
+/** Creates the account. `more` tells how the user was led here. */
 export async function createAccount(
   { mobile, smsCode, password, salesManTel = '' }: SignUpValues,
   more: Registration = {},
@@ -40,21 +40,21 @@ export async function createAccount(
   };
   return doOnce(
     newRegister(record),
-    // Where the account is there, the password lets him in.
+    // If only the answer was lost, the account exists, and the password logs in.
     () => loginByDigest(mobile, digest),
   );
 }
 
 type Entry = {
-  /** What the platform needs besides the registration. */
+  /** An additional login that the platform needs after the registration. */
   logIn?: (userId: number) => Promise<unknown>;
   /** Picks the shop to enter; by default the first one. */
   choose?: (relations: OperatorRelation[]) => OperatorRelation | undefined;
 };
 
 /**
- * Takes the owner of a new account in, with a shop if he has one. Resolves with false when he has to
- * log in himself: the account is there, so the form has nothing left to send.
+ * Logs the owner of a new account in, and enters his shop if he has one. Resolves with false if that fails:
+ * the account exists, and he has to log in himself.
  */
 export async function enterNewAccount(
   answer: LoginAnswer | undefined,
