@@ -1,4 +1,4 @@
-import { getOperatorList, loginAgainByUserId } from '@/domain/session/api';
+import { getOperatorList, loginAgainByUserId, type OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { isChangingShop } from '@/domain/session/ownChanges';
 import { operatorInfoOf } from '@/domain/session/relations';
@@ -17,13 +17,14 @@ export const isEntryDue = async () =>
 
 const settle = () => appStorage.set(STORAGE_LITTLE_B_AUTH_COMMITTED, 'y');
 
-/** The shop in which the user works; if he has only one, that one. */
-async function shopToEnter(shops: readonly ShopEntry[]): Promise<ShopEntry | undefined> {
-  if (shops.length < 2) return shops[0];
+/** The shop in which the user works, with the operator that serves him there; else his only one. */
+async function shopToEnter(shops: readonly ShopEntry[]): Promise<OperatorRelation | undefined> {
+  const [only, ...others] = shops;
   // The user may have chosen another shop meanwhile, here or on another phone.
-  if ((await agreeOnShop()) === 'left' || isChangingShop()) return undefined;
+  if (others.length && ((await agreeOnShop()) === 'left' || isChangingShop())) return undefined;
   const { userRegionRelationId } = await readOperatorInfo();
-  return shops.find(({ id }) => id === userRegionRelationId);
+  const current = shops.flatMap(({ list }) => list).find(({ id }) => id === userRegionRelationId);
+  return current ?? (others.length ? undefined : only);
 }
 
 let isEntering = false;
@@ -60,7 +61,7 @@ export async function goHomeCertified(): Promise<void> {
   resetToHome();
 }
 
-async function signInAgain(userId: number, shop: ShopEntry) {
+async function signInAgain(userId: number, shop: OperatorRelation) {
   await loginAgainByUserId(userId);
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
   await enterShop(operatorInfoOf(userId, shop));

@@ -216,6 +216,19 @@ describe('the certification of a shop', () => {
     expect(entered).toMatchObject({ ...current, sellerId: 1002 });
   });
 
+  test('whose only shop has two operators stays with the one for which he works', async () => {
+    const { state } = await startPlatform('certified shop');
+    state.visitor = 20008;
+    await appStorage.set('little_b_committed', 'n');
+    const [, second, other] = state.relations.filter(({ userId }) => userId === 20008);
+    state.relations.splice(state.relations.indexOf(other as never), 1);
+    const current = JSON.stringify(operatorInfoOf(20008, second as never));
+    await appStorage.set(STORAGE_OPERATOR_INFO, current);
+    await openScreen('MyShop');
+    await waitFor(async () => expect(await appStorage.get('little_b_committed')).toBe('y'));
+    expect(await appStorage.get(STORAGE_OPERATOR_INFO)).toBe(current);
+  });
+
   test('of several shops the one that is tapped is entered', async () => {
     const { state } = await startPlatform('certified shop');
     state.visitor = 20002;
