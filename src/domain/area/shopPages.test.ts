@@ -56,3 +56,10 @@ test('the next start lists the pages of the last one without waiting for the ind
   expect(await hasNewIndustry()).toBe(true);
   expect(await loadShopPages(7)).toMatchObject({ namespace: 4 });
 });
+
+test('a user without an industry has no new one at the next start', async () => {
+  // So the platform writes what it doesn't know.
+  askIndustry.mockResolvedValue(null as never);
+  await loadShopPages(7);
+  expect(await hasNewIndustry()).toBe(false);
+});

@@ -46,8 +46,8 @@ export async function loadPagesAhead(operatorId: Id): Promise<boolean> {
 
 /** Whether the user has another industry than that whose pages were listed. */
 export async function hasNewIndustry(): Promise<boolean> {
-  const [{ namespace = '' }, now] = await Promise.all([readLastSite(), loadNamespaceAhead()]);
-  return String(now ?? '') !== String(namespace);
+  const [last, now] = await Promise.all([readLastSite(), loadNamespaceAhead()]);
+  return String(now ?? '') !== String(last.namespace ?? '');
 }
 
 type PagesRequest = {
