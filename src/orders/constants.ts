@@ -9,7 +9,7 @@ export const ORDER_TABS = [
 
 export type OrderTab = (typeof ORDER_TABS)[number]['key'];
 
-/** The status by which each tab asks; it stands for all that belong to it. */
+/** The status that each tab asks for. It stands for all statuses of the tab. */
 export const ORDER_TAB_QUERY_MAP: Record<OrderTab, number | undefined> = {
   all: undefined,
   unpaid: 100,
@@ -18,7 +18,7 @@ export const ORDER_TAB_QUERY_MAP: Record<OrderTab, number | undefined> = {
   finished: 400,
 };
 
-/** The texts that people have searched for. */
+/** Storage key of the texts that the buyer has searched for. */
 export const ORDER_SEARCH_KEY = 'order-search-his';
 
 /** Device event with the order lines on which their buyer has just commented. */

@@ -10,17 +10,17 @@ export const ordersParams = {
   ManageSearchPop: { activeTab: tab },
   OrderDetail: { orderId: needed(id), operatorId: id },
   OrderConfirm: { orderId: id },
-  /** Lines that were received. */
+  /** The ids of the order lines that were received. */
   OrderConfirmed: { olids: list(id) },
   /**
-   * An order, or a single parcel: its courier's name and code, and its tracking number. All three stand
-   * on the page as they are, and a link could say anything by them.
+   * An order, or a single parcel with the name and code of its courier and its tracking number. The page
+   * shows all three as they are, so links can't set them.
    */
   OrderLogistics: { orderId: id, nm: hidden(text), no: hidden(text), tno: hidden(text) },
   CommentList: { initialPage: oneOf(0, 1) },
   CreateComment: {
     orderLineIds: list(id),
-    /** The comment that is followed up. */
+    /** The comment to which another one is added. */
     parentId: number,
     from: oneOf('comment-center'),
   },

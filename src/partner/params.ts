@@ -1,12 +1,11 @@
 import { flag, hidden, id, mobile, needed, oneOf, record, text } from '@/kernel/param';
 
 /**
- * The application as the screens hand it on. Whoever comes without one, by a link or after a
- * reload, gets what the platform knows.
+ * The application as one page hands it to another. After a link or a reload it is loaded from the platform.
  */
 export const readApplication = record({
   model: needed(oneOf('create', 'edit')),
-  /** It can be filled in. */
+  /** Whether the form can be filled in. */
   isEdit: flag,
   status: text,
   reason: text,
@@ -16,7 +15,7 @@ export const readApplication = record({
   skilled: text,
   headPortrait: text,
   inviterMobile: mobile,
-  /** Nobody knows who has invited the user: he may tell. */
+  /** The inviter is unknown, so the user can enter his number. */
   yqrMobleEdit: flag,
   levelCode: text,
   sellerId: id,

@@ -16,7 +16,7 @@ const partnerOf = ({ state }: Platform, id: number) =>
   state.partners.find(({ userId }) => userId === id);
 const sentTo = ({ log }: Platform, call: string) => log.filter(({ path }) => path.endsWith(call));
 
-/** Logs in as somebody for whom there is no seed. */
+/** Logs in as a user who has no seed of his own. */
 async function comeAs(userId: number) {
   const platform = await startPlatform('new shop');
   platform.state.visitor = userId;
@@ -83,7 +83,7 @@ describe('an application for the partner programme', () => {
     expect(screen.getByRole('button', { name: '性别 女' })).toBeTruthy();
     pressButton('删除第 1 张图片');
     await choosePicture();
-    // Who reads the agreement meanwhile finds all as he left it.
+    // Reading the agreement meanwhile keeps what was filled in.
     press('《会员注册协议》');
     await arriveAt('PartnerArticle2');
     pressButton('返回');
@@ -258,7 +258,7 @@ test('a member sees whom he has won, all or by their kind', async () => {
   await screen.findByText(/^139\*\*\*\*4001手机用户于\d{4}-\d\d-\d\d加入$/);
   fireEvent.press(screen.getByRole('tab', { name: '普通用户' }));
   await screen.findByText('没有更多了...');
-  // Some of them have no status at all, which is no 0.
+  // Some users have no status at all, which must not count as 0.
   expect(screen.queryByText('已认证会员')).toBeNull();
   state.promotions = [];
   fireEvent.press(screen.getByRole('tab', { name: '会员' }));

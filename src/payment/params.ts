@@ -1,14 +1,14 @@
 import { flag, hidden, id, list, needed, number, oneOf, text } from '@/kernel/param';
 
-/** What the result page says beside the payment. */
+/** The kind of order, which changes the page of the result. */
 const kind = {
-  /** Of the purchase's first order: 1 a timed deal, 2 a group buy. */
+  /** 1 for a timed deal, 2 for a group buy. It is that of the purchase's first order. */
   orderType: number,
-  /** The group of a group buy. */
+  /** The team of a group buy. */
   teamworkId: id,
 };
 
-/** The page's own note in a browser: a pay page took its place, and its result is to be asked for. */
+/** Set in browsers before a pay page replaces this one: after the return, it asks for the result. */
 const isPaying = flag;
 
 export const paymentParams = {
@@ -16,30 +16,30 @@ export const paymentParams = {
     /** The purchase order to pay, or several that were merged. */
     orderId: needed(id),
     ...kind,
-    /** The cashier's own note: a payment was started, its result is still to be asked for. */
+    /** Set by the cashier itself: the number of a payment that was started, whose result isn't known yet. */
     tradeNo: text,
   },
-  /** Opened with the trade that was started, or with an order that is not paid online. */
+  /** Opened with `tradeNo` after a payment, or with `orderId` for an order that isn't paid online. */
   Checkout: {
     tradeNo: text,
     orderId: id,
-    /** Of a presale; 1 the whole or the deposit. */
+    /** Of a presale: 1 for the deposit or the whole price, 2 for the rest. */
     stage: number,
-    /** Paid in cash when the goods come. */
+    /** "delivery": paid in cash when the goods come. */
     payType: oneOf('delivery'),
     ...kind,
   },
   B2BPaySelectBankCard: { orderId: needed(id), subOrderIds: list(id) },
   FriendPay: {
     purchaseOrderId: needed(id),
-    /** Who sees the page shares it; without it he is asked to pay. */
+    /** The page is opened by somebody who shares it. Without it, the reader is asked to pay. */
     isReadyShare: flag,
-    /** A salesman reminds his customer, whose shop is named. */
+    /** A salesman reminds his customer. The page names the customer's shop. */
     isFromOrdertrace: flag,
     storeName: hidden(text),
     isPaying,
   },
-  /** `newCreate` asks for a voucher, else the one that was sent is shown. */
+  /** `newCreate` opens the form for a voucher. Without it, the one that was sent is shown. */
   OfflineCheckOut: { orderId: needed(id), newCreate: flag },
   PayQRCodeOrderDetail: { purchaseOrderId: needed(id), isPaying },
 };

@@ -8,5 +8,5 @@ export const recharging = iconPicture('recharge/running.png');
 export const rechargeSuccess = iconPicture('recharge/done.png');
 export const rechargeFaild = iconPicture('recharge/failed.png');
 export const TeamAchivementWenhaoBlack = iconPicture('myteam/question-mark.png');
-/** Of the online banks; the rest of the address is a bank's code and ".png". */
+/** The beginning of the addresses of the banks' icons. A bank's code and ".png" follow. */
 export const BANK_ICONS = iconPicture('bank-icon/');

@@ -1,7 +1,7 @@
 import { customerParams } from '@/domain/session/customer';
 import { id, needed, number, text } from '@/kernel/param';
 
-/** What marketing links bring: a deal and its kind. */
+/** The id and kind of a deal, as marketing links name them. */
 const activity = { id, type: number };
 
 export const promotionParams = {
@@ -12,11 +12,11 @@ export const promotionParams = {
     /** "proxyOrder": the exchange is for the cart of the customer below. */
     cartSourceType: text,
     ...customerParams,
-    /** The customer's shop, as the cart calls it. */
+    /** The id of the customer's shop, under the name that the cart uses. */
     customerAuthId: id,
   },
   PromotionActivityWithTime: activity,
-  /** `value` is the place of the sale period that is shown first. */
+  /** `value` is the index of the sale period that is shown first. */
   FlashSales: { ...activity, value: number, operatorId: id },
   GroupActivity: activity,
 
@@ -24,7 +24,7 @@ export const promotionParams = {
   GiftDetails: { giftOrderId: needed(id) },
   SendGifts: { giftOrderId: needed(id) },
   GiftRecord: { giftOrderId: needed(id) },
-  /** Whom the mini program has logged in. */
+  /** The login token that the mini program hands over. */
   Live: { token: text },
 };
 

@@ -7,7 +7,7 @@ import type { LineToComment } from '../api';
 
 type Props = Pick<LineToComment, 'skuInfo' | 'unit'>;
 
-/** Goods that can be commented on. */
+/** The goods of an order line, on the pages for comments. */
 export function CommentGoods({ skuInfo, unit }: Props) {
   const { skuName, skuImage, skuAttr, barcode, extra } = skuInfo ?? {};
   const price = formatPrice(extra?.selling_price);

@@ -16,7 +16,7 @@ import * as urls from '../pictures';
 type Props = {
   order: Order;
   line: OrderLine | undefined;
-  /** 0 forming, 1 formed, 2 failed. */
+  /** State of the buyer's team: 0 forming, 1 formed, 2 failed. */
   teamworkStatus: number | undefined;
   /** 2 and 3: the group buy is over. */
   flowingStatus: number | undefined;
@@ -32,7 +32,7 @@ const MARGINS = 48;
 const GUIDE_RATIO = 702 / 180;
 const OUTCOME_RATIO = 702 / 200;
 
-/** How the group of a paid order does, and what its member can do for it. */
+/** The team of a paid group buy, with a button that invites more shops. */
 export function GroupBuyBlock(props: Props) {
   const { teamworkStatus = -1 } = props;
   const guide = GUIDES[teamworkStatus];

@@ -10,11 +10,11 @@ import { getShipmentTimeline, type TrackEvent } from '../api';
 type Props = {
   corpCode?: string;
   trackingNum?: string;
-  /** Continues the card above it. */
+  /** Drawn without a gap below the card above it. */
   isJoined?: boolean;
 };
 
-/** Where a parcel has been. Without a tracking number nobody knows. */
+/** The places that a parcel has passed. Without a tracking number they are unknown. */
 export function LogisticsTimeline({ corpCode = '', trackingNum = '', isJoined }: Props) {
   const track = useRecord(async (): Promise<TrackEvent[]> => {
     const events = trackingNum ? await getShipmentTimeline({ corpCode, trackingNum }) : [];

@@ -22,9 +22,9 @@ import { OrderLineItem } from './OrderLineItem';
 import { TimeLeft } from './TimeLeft';
 
 type Props = OrderRecord & {
-  /** Names the payment that the order shares with others. */
+  /** Shows the payment that this order shares with others. */
   showsMergedPayment?: boolean;
-  /** The tick for a merged payment; without it the order has no box. */
+  /** Whether the order is ticked for a merged payment; undefined hides the checkbox. */
   isTicked?: boolean;
   onTick?: (isTicked: boolean) => unknown;
   run: Run;
@@ -117,7 +117,7 @@ export function OrderCard({ order, orderLines, ...props }: Props) {
   );
 }
 
-/** An easy order: others can still join it. */
+/** The tag of an unpaid easy order, which another order can still join. */
 export const WaitsForMore = () => (
   <GradientView start="#FF9535" end="#F56311" style={styles.waits}>
     <Text style={styles.waitsText}>待补单</Text>
@@ -171,7 +171,7 @@ function CardHeader(props: HeaderProps) {
 
 const UNPAID = [100, 201];
 
-/** The time that an unpaid order has left, or how far a paid one has come. */
+/** The time left to pay an order, or the status of a paid one. */
 function OrderState({ order, onTimeUp }: { order: Order; onTimeUp: () => unknown }) {
   const { status = 0, autoCancelTime, reverseFlag, orderId, teamworkStatus } = order;
   const isUnpaid = UNPAID.includes(status);
@@ -199,7 +199,7 @@ function OrderState({ order, onTimeUp }: { order: Order; onTimeUp: () => unknown
   );
 }
 
-/** Leads to the claims of an order. */
+/** A link to the claims of an order. */
 export const PartlyRefunded = ({ orderId }: { orderId: number }) => (
   <Pressable
     accessibilityRole="link"

@@ -22,15 +22,15 @@ import { OrderPaymentBlock, PresalePaymentBlock } from './OrderPayments';
 import { stageOf } from './OrderStatusHeader';
 
 type Props = OrderRecord & {
-  /** Of its group buy: 0 forming, 1 formed, 2 failed. */
+  /** State of the group buy's team: 0 forming, 1 formed, 2 failed. */
   teamworkStatus: number | undefined;
   flowingStatus: number | undefined;
   freshOrder: () => unknown;
-  /** Told how far below the top of the footer the invoice stands. */
+  /** Gets the invoice's distance from the top of the footer. */
   onInvoicePlace: (y: number) => unknown;
 };
 
-/** All that is to be told of an order below its goods. */
+/** Everything below the goods on an order's page. */
 export function OrderFooter(props: Props) {
   const { order, orderLines, teamworkStatus, flowingStatus, freshOrder, onInvoicePlace } = props;
   const [line] = orderLines;
@@ -81,7 +81,7 @@ export function OrderFooter(props: Props) {
   );
 }
 
-/** What a timed deal has come to, which more buyers make cheaper for all. */
+/** The sales and the refund of a timed deal. The more shops buy, the lower its price is for all. */
 function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
   const runs = order.isEffective === 1;
   const { priceGrades, sales = 0 } = line;
@@ -89,7 +89,7 @@ function TimedDealBlock({ order, line }: { order: Order; line: OrderLine }) {
     <InfoCard>
       {priceGrades?.length ? (
         <View style={styles.trend}>
-          {/* `activityPrice` is the lowest one, wherever the deal stands. */}
+          {/* The price is reckoned here, as `activityPrice` is always the lowest one. */}
           <PriceTrendPanel
             isOrderDes
             levelData={priceGrades}
@@ -162,7 +162,7 @@ function OrderInvoiceBlock({ invoice }: { invoice: OrderInvoice | null | undefin
   );
 }
 
-/** What is still due of a presale, and until when. */
+/** What is to be paid next for a presale, and until when. */
 function PresaleDue({ order }: { order: Order }) {
   const { status, isPreSale, autoCancelTime, presaleLastPayEndTime } = order;
   if (!isPreSale || (status !== 100 && status !== 201)) return null;

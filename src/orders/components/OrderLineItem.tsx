@@ -16,7 +16,7 @@ import { NavigationService } from '@/kernel/navigation';
 type Props = {
   orderLine: OrderLine;
   orderId?: number;
-  /** Who sells it in this region. */
+  /** The operator who sells the goods in this region. */
   operatorId?: number;
   orderStatus?: number;
   orderType?: number | null;
@@ -24,9 +24,9 @@ type Props = {
   showOrderLineStatus?: boolean;
   showOrderLineOps?: boolean;
   linkToOrderDetail?: boolean;
-  /** Bought lines of the order: a single one is claimed for by the order's own buttons. */
+  /** How many lines were bought. A single one is claimed for with the order's own buttons. */
   goodsNum?: number;
-  /** Shows the company that sells it. */
+  /** Shows the company that sells the goods. */
   orderLineItemShopInfo?: (shopId: number | undefined) => unknown;
 };
 

@@ -19,17 +19,17 @@ import { OrderCard } from './OrderCard';
 
 type Props = {
   tab: OrderTab;
-  /** Of a link: a single order, or those that wait for a comment. */
+  /** Set by links: only this order, or only orders that can be commented on. */
   orderId?: number;
   canComment?: boolean;
-  /** A search shows what it finds, and merges nothing. */
+  /** The results of a search can't be ticked for a merged payment. */
   search?: { keyword: string } | { barcode: string };
 };
 
-/** Who pays several orders at once wants to see them all. */
+/** Long pages of unpaid orders, as several can be ticked and paid at once. */
 const pageSizeOf = (tab: OrderTab) => (tab === 'unpaid' ? 50 : 10);
 
-/** The buyer's orders of a tab, with all that can be done with them. */
+/** A tab of the buyer's orders, with their buttons. */
 export function OrderList({ tab, orderId, canComment, search }: Props) {
   const { isBusy, run } = useBusy();
   const recommended = useRef<RecommendListHandle>(null);
@@ -88,7 +88,7 @@ export function OrderList({ tab, orderId, canComment, search }: Props) {
           />
         }
         onEndReached={() => recommended.current?.LoadMore()}
-        // Ticks are drawn by the rows, which are drawn again only for new data.
+        // The ticks are drawn by the rows, which are drawn again only for new data.
         extraData={mergePay}
       />
       {merges && mergePay.count > 0 ? (

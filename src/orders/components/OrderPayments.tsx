@@ -12,7 +12,7 @@ type Props = { order: Order };
 const BY_TRANSFER = 2;
 const PAID = 3;
 
-/** How an order was paid, and what it comes to. */
+/** The payment of an order, and the amounts that make up its sum. */
 export function OrderPaymentBlock({ order }: Props) {
   const { extraInfo, paidFee, paymentInfos, purchaseOrderId = 0 } = order;
   const first = stageOf(paymentInfos, 1);
@@ -95,7 +95,7 @@ const Deductions = ({ order }: Props) => (
   </>
 );
 
-/** A presale is paid in two steps. */
+/** The two payments of a presale. */
 export function PresalePaymentBlock({ order }: Props) {
   const { status = 0, paymentInfos, paidFee } = order;
   const first = stageOf(paymentInfos, 1);

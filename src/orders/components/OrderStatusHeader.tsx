@@ -13,20 +13,20 @@ import { TimeLeft } from './TimeLeft';
 type Props = {
   order: Order;
   line: OrderLine | undefined;
-  /** Of its group buy, as the newest answer tells. */
+  /** The newest state of the group buy's team. */
   teamworkStatus?: number;
-  /** Called when a time is over: the order is another one then. */
+  /** Called when a time limit is over, as the status of the order changes then. */
   onTimeUp: () => unknown;
 };
 
 const iconOf = (status: number) =>
   status === 400 ? 'ic-succ' : status >= 500 && status <= 504 ? 'ic-fail' : 'ic-time';
 
-/** How far an order has come, and where it goes. */
+/** The status of an order, and its delivery address. */
 export function OrderStatusHeader({ order, line, teamworkStatus, onTimeUp }: Props) {
   const { status = 0, orderType, isEffective, autoCancelTime, autoConfirmTime } = order;
   const dealRuns = orderType === 1 && isEffective === 1;
-  // An unpaid order tells its time; others change without a word.
+  // An unpaid order shows a countdown; other orders change their status without one.
   const changesAt =
     status === 100 && autoCancelTime ? undefined : autoCancelTime || autoConfirmTime;
   const text = getBuyerOrderStatus(status, {
@@ -97,7 +97,7 @@ function Receiver({ order: { deliveryInfo } }: { order: Order }) {
 
 const WITHOUT_STAGES = [505, 500, 502];
 
-/** A presale is paid in two steps, then the goods are sent. */
+/** The steps of a presale: two payments, then the delivery. */
 export function PresaleStageBlock({ order }: { order: Order }) {
   const { status = 0, paymentInfos, shippingAt, presaleLastPayStartTime, extraInfo } = order;
   if (!order.isPreSale || WITHOUT_STAGES.includes(status)) return null;

@@ -7,13 +7,13 @@ import { parcelTitle } from '../lib/parcels';
 
 type Props = { count: number; chosen: number; onChoose: (at: number) => unknown };
 
-/** From so many parcels on, all of them can be looked at together. */
+/** From this number on, a panel shows all parcels at once. */
 const MANY = 5;
 const CHIP = 80;
 const STEP = CHIP + 12;
 const PANEL = 250;
 
-/** Chooses one of an order's parcels. It lies over what stands below it. */
+/** Chooses one of an order's parcels. Its panel covers what is below it. */
 export function ParcelChooser({ count, chosen, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
   const row = useRef<ScrollView>(null);
@@ -24,7 +24,7 @@ export function ParcelChooser({ count, chosen, onChoose }: Props) {
     setOpen(false);
     if (at !== chosen) onChoose(at);
   };
-  // The row may have to come back from under the panel first.
+  // Waits a moment, as the row may only now be drawn again in place of the panel.
   useEffect(() => {
     if (!hasPanel || isOpen) return;
     const x = Math.max(0, STEP * chosen - width / 2 + STEP / 2);

@@ -6,7 +6,7 @@ import type { VendorCompany } from '../api';
 
 type CardProps = { storeInfoData?: VendorCompany | null; onClose: () => unknown };
 
-/** Tells which company sells goods. Only its own button closes it. */
+/** Shows the company that sells the goods. Only its own button closes it. */
 export const ShopInfoModal = ({ visible, ...card }: CardProps & { visible: boolean }) => (
   <KitModal
     visible={visible}

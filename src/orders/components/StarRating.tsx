@@ -4,7 +4,7 @@ import { createStyle, themes } from '@/components/theme';
 
 type Props = { value?: number; onChange?: (value: number) => void };
 
-/** Five stars: a tap on one gives as many. */
+/** Five stars to tap, for a rating from 1 to 5. */
 export const StarRating = ({ value = 0, onChange }: Props) => (
   <View accessibilityRole="radiogroup" accessibilityLabel="商品评价" style={styles.row}>
     {[1, 2, 3, 4, 5].map((star) => (

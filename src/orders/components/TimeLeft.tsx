@@ -8,14 +8,14 @@ const timeText = ({ d, h, m, s }: TimeParts) =>
 
 type Props = {
   until: number;
-  /** What happens then, behind the time. */
+  /** A text behind the time: what happens when it is over. */
   what: string;
-  /** What has become of it, is asked for then. */
+  /** Called when the time is over, to load the order again. */
   onEnd: () => unknown;
   style?: StyleProp<TextStyle>;
 };
 
-/** How long something of an order goes on; nothing once the time is over. */
+/** A countdown for an order; nothing once the time is over. */
 export function TimeLeft({ until, what, onEnd, style }: Props) {
   const [ended, setEnded] = useState<number>();
   if (ended === until) return null;

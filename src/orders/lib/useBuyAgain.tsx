@@ -14,7 +14,7 @@ import { store } from '@/kernel/store';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 
-/** Puts the goods of an order into the buyer's cart once more, and leads there, or where else they are sold. */
+/** Puts an order's goods into the cart again. Gift sets and memberships open the page that sells them. */
 export function useBuyAgain(run: Run) {
   const modal = useModal();
   const isInFront = useInFront();
@@ -36,7 +36,7 @@ export function useBuyAgain(run: Run) {
     });
 }
 
-/** No order tells, but the platform names the memberships that it sells. */
+/** Orders don't tell it, so the goods are compared with the memberships on offer. */
 async function isMembership(orderLines: readonly OrderLine[]): Promise<boolean> {
   const offer = await quietly(getMemberProduct).catch(() => null);
   return orderLines.some(({ skuInfo }) =>

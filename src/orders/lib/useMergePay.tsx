@@ -10,7 +10,7 @@ import { useInFront } from '@/kernel/useInFront';
 
 const NEVER_MERGED = 5;
 
-/** Orders that are paid online, each still on its own, can be paid together. */
+/** Whether an unpaid order can be paid together with others: one paid online, not merged yet. */
 export const canBeMerged = ({ isInGroup, paymentInfos, isPreSale, orderType }: Order) =>
   isInGroup !== 1 &&
   paymentInfos?.[0]?.paymentMethod === 0 &&
@@ -26,7 +26,7 @@ export function useMergePay(rows: readonly OrderRecord[], run: Run, reload: () =
   useOnShow(clear);
 
   const eligible = rows.flatMap(({ order }) => (canBeMerged(order) ? order : []));
-  // One that was cancelled or paid meanwhile is no longer among them.
+  // Ticked orders that were cancelled or paid meanwhile are left out.
   const chosen = ticked.flatMap((id) => eligible.find(({ orderId }) => orderId === id) ?? []);
 
   const pay = () => {

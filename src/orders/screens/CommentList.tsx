@@ -18,7 +18,7 @@ import { COMMENTED } from '../constants';
 
 const TABS = [{ title: '待评价' }, { title: '已评价' }];
 
-/** What the buyer can still comment on, and what he has said. */
+/** The goods that the buyer can still comment on, and his comments. */
 export default function CommentList({ navigation, route }: ScreenProps<'CommentList'>) {
   const { initialPage = 0 } = route.params;
   return (
@@ -91,7 +91,7 @@ function UncommentItem({ record: { order, orderLines } }: { record: OrderRecord 
             NavigationService.navigate('CreateComment', {
               orderLineIds: writeParam(orderLineIds),
               from: 'comment-center',
-              // The page may have followed up another comment before.
+              // Clears the id of a comment for which the page was opened before.
               parentId: undefined,
             })
           }

@@ -24,7 +24,7 @@ import { CommentGoods } from '../components/CommentGoods';
 import { StarRating } from '../components/StarRating';
 import { COMMENTED } from '../constants';
 
-/** By the id of the order line. */
+/** The comments, by the id of the order line. */
 type Values = Record<string, { quality?: number; input?: TextAndImages }>;
 
 const EMPTY = '评论内容不能为空';
@@ -38,7 +38,7 @@ const TEXT_RULES = [
 ];
 const BEST = 5;
 
-/** Says how received goods are, or adds to what was said. */
+/** The form for a comment on received goods, or for an addition to an earlier one. */
 export default function CreateComment({ navigation, route }: ScreenProps<'CreateComment'>) {
   const { orderLineIds = [], parentId, from } = route.params;
   const ids = orderLineIds.join(',');
@@ -55,7 +55,7 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
 
   const isSent = useRef(false);
   function askToLeave() {
-    // Nothing gets lost any more.
+    // After sending, nothing can get lost.
     if (isSent.current) leave(navigation);
     else modal.showMid({ content: <ExitCommentModal popClick={() => leave(navigation)} /> });
   }
@@ -66,7 +66,7 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
       const said = (await queryCommentedList({ pageNo: 1, pageSize: 50 }))?.data ?? [];
       if (!parentId) return said.map(({ parent }) => parent);
       const added = said.find(({ parent }) => parent.id === parentId)?.children ?? [];
-      // The platform gives them no ids.
+      // The platform gives additions no ids, so their index is used.
       return added.map((text, id) => ({ ...text, id }));
     },
     () => NavigationService.push('CommentList', { initialPage: 1 }),
@@ -81,11 +81,11 @@ export default function CreateComment({ navigation, route }: ScreenProps<'Create
     }));
     await create(said, () => submitComment(comments));
     isSent.current = true;
-    // Who was asked meanwhile whether he wants to lose it.
+    // Closes the question whether the comment may get lost, if it is open.
     if (navigation.isFocused()) modal.hide();
     deviceEvents.emit(COMMENTED, orderLineIds);
     toast.info('评论成功', 2, () => {
-      // Who has gone on meanwhile stays where he is.
+      // If the user has gone to another page, he stays there.
       if (!navigation.isFocused()) return;
       if (from === 'comment-center') leave(navigation);
       else NavigationService.replace('CommentList', { initialPage: 1 });
@@ -160,7 +160,7 @@ const LineForm = ({ line, isFirst }: { line: LineToComment; isFirst: boolean }) 
   </View>
 );
 
-/** What was typed is kept nowhere. */
+/** Asks before leaving, as the typed comment isn't saved. */
 export function ExitCommentModal({ popClick }: { popClick: () => unknown }) {
   const { hide } = useModal();
   useReadOut('确定退出评价吗？');
@@ -186,7 +186,7 @@ const styles = createStyle({
   card: { ...whiteCard, padding: 12, rowGap: 10 },
   rating: { flexDirection: 'row', alignItems: 'center', columnGap: 16 },
   label: { fontSize: 14, color: '$darkGray' },
-  // At the lower end of the page, or below what is longer.
+  // At the lower end of the page, or below longer content.
   end: { marginTop: 'auto', paddingTop: 12 },
   bar: { paddingVertical: 3, backgroundColor: '$white' },
   submit: { height: 44, marginHorizontal: 16 },

@@ -27,7 +27,7 @@ const isComing = ({ status }: ShipmentPackage) => status === SHIPPED;
 /** Confirms the receipt of an order parcel by parcel, or of several parcels at once. */
 export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
   const { orderId } = route.params;
-  // A link without an order leads to all of them.
+  // A link without an order opens the list.
   useEffect(() => {
     if (!orderId) NavigationService.replace('Orders', { tab: 'unreceived' });
   }, [orderId]);

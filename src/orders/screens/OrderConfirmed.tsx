@@ -13,13 +13,13 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { COMMENTED } from '../constants';
 
-/** The goods are there: that earns points, and the buyer may say how they are. */
+/** Shown after a receipt was confirmed, which earns points. The buyer can comment on the goods. */
 export default function OrderConfirmed({ route }: ScreenProps<'OrderConfirmed'>) {
   const { olids = [] } = route.params;
   useEffect(() => {
     getIntegralAndToast(IntegralTaskCode.receipt);
   }, []);
-  // Back from the comment there is nothing left to say.
+  // Hides the button for comments once the buyer has used it.
   const [isCommented, setCommented] = useState(false);
   useEffect(() => {
     const listener = deviceEvents.addListener(COMMENTED, (ids: number[]) => {

@@ -48,7 +48,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const invoiceAt = useRef(0);
   const showInvoice = () => scroll.current?.scrollTo({ y: footerAt.current + invoiceAt.current });
 
-  // The order's own word has to do until there is a newer one, and where there is none.
+  // Until the group buy has loaded, and if that fails, its state in the order is used.
   const teamworkStatus = group.value?.status ?? value?.order.teamworkStatus ?? undefined;
 
   const content = ({ order, orderLines }: OrderRecord) => (
@@ -139,7 +139,7 @@ export default function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   );
 }
 
-/** The company behind a line of the order. */
+/** Loads and shows the company that sells a line of the order. */
 function useVendorCard(run: ReturnType<typeof useBusy>['run']) {
   const position = usePosition();
   const isInFront = useInFront();
@@ -156,7 +156,7 @@ function useVendorCard(run: ReturnType<typeof useBusy>['run']) {
   return { company, isOpen, open, close: () => setOpen(false) };
 }
 
-/** Talks to the operator about the order. */
+/** A button that opens the chat with the operator about this order. */
 const OrderService = ({ record: { order, orderLines } }: { record: OrderRecord }) => (
   <ServiceButton
     goods={orderLines.map(({ skuInfo }) => ({ name: skuInfo?.skuName, image: skuInfo?.skuImage }))}

@@ -19,7 +19,7 @@ import { lineOfParcel } from '../lib/parcels';
 
 type Parcel = Partial<ShipmentPackage>;
 
-/** Where the goods of an order are, or a single parcel of which only the number is known. */
+/** The parcels of an order, or a single one by its tracking number. */
 export default function OrderLogistics({ route }: ScreenProps<'OrderLogistics'>) {
   const { orderId, nm, no, tno } = route.params;
   const record = useRecord(async (): Promise<Parcel[] | undefined> => {
@@ -109,7 +109,7 @@ function ParcelView({ parcel }: { parcel: Parcel }) {
 const callDriver = (number: string) =>
   dial(number).catch(() => errorModal('提示', `您的设备不支持该功能，请手动拨打 ${number}`));
 
-/** The first of the goods, and all of them on a tap. */
+/** The first goods of a parcel. A tap shows all of them. */
 function Goods({ parcel: { items } }: { parcel: Parcel }) {
   const { operatorId, sellerId } = usePosition();
   const [isExpanded, setExpanded] = useState(false);

@@ -8,10 +8,10 @@ import type { ScreenProps } from '@/kernel/routes';
 import { OrderList } from '../components/OrderList';
 import { ORDER_TABS } from '../constants';
 
-/** The buyer's orders. The tab stands in the route: whoever leads here chooses it. */
+/** The buyer's orders. The tab is a parameter of the route, so that links to an open page can change it. */
 export default function Orders({ navigation, route }: ScreenProps<'Orders'>) {
   const { tab = 'all', orderId, canComment } = route.params;
-  // The tapped tab shows at once, and its orders with the next frame.
+  // The tapped tab is drawn at once, its orders with the next frame.
   const listed = useDeferredValue(tab);
   return (
     <SafePage bottomColor={themes.$white}>

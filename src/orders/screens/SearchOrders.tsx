@@ -6,7 +6,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { OrderList } from '../components/OrderList';
 
-/** The orders that a word or a bar code finds. */
+/** The orders that were found by a text or a bar code. */
 export default function SearchOrders({ route }: ScreenProps<'SearchOrders'>) {
   const { tab = 'all', keyword = '', categoryIdx = 0 } = route.params;
   return (

@@ -35,7 +35,7 @@ const calls = (path: string) => platform.log.filter((call) => call.path.includes
 const awaitsComments = (id: number) => mayComment(platform.state, order(id));
 const box = (id: number) => screen.findByRole('checkbox', { name: `选择订单${id}` });
 
-/** The button below the list, not that of an order which is merged already. */
+/** The button below the list: orders that are merged already have one of the same name. */
 const payTogether = () =>
   fireEvent.press(screen.getAllByRole('button', { name: '合并支付' }).at(-1) as never);
 
@@ -50,9 +50,9 @@ test('several unpaid orders become one payment; one alone is paid as it is', asy
   fireEvent.press(await box(500001));
   fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
   fireEvent.press(await box(500004));
-  // Those that are merged already, presales and transfers have no box.
+  // Merged orders, presales and orders paid by transfer have no checkbox.
   expect(screen.queryByRole('checkbox', { name: '选择订单500002' })).toBeNull();
-  // An answer without a payment opens none.
+  // An empty answer opens no payment.
   platform.switches.empty = ['buyer/merge/pay'];
   payTogether();
   fireEvent.press(await screen.findByText('提交合并支付'));
@@ -116,7 +116,7 @@ test.each(['待发货', '已完成'])('the tab %s has its orders alone', async (
   const countOf = (state: string) => screen.queryAllByText(state).length;
   await waitFor(() => {
     expect(countOf(tab)).toBeGreaterThan(1);
-    // Of the others only the tabs have the names.
+    // The names of the other states appear only once, on their tabs.
     const others = ['待发货', '待收货', '已完成', '已关闭'].filter((state) => state !== tab);
     expect(Math.max(...others.map(countOf))).toBe(1);
   });
@@ -126,7 +126,7 @@ test('an order whose time is over leaves the tab of unpaid ones by itself', asyn
   await openScreen('Orders', { tab: 'finished' });
   await screen.findAllByText('立即评价');
   const purchase = platform.state.purchases.find(({ id }) => id === 400001);
-  // Its end is told without the part of a second for which it still lasts.
+  // The platform sends this time in whole seconds.
   if (purchase) purchase.expiresAt = Math.ceil(Date.now() / 1000) * 1000 + 1900;
   act(() => NavigationService.navigate('Orders', { tab: 'unpaid' }));
   await box(500001);
@@ -161,7 +161,7 @@ test('what was received or said although no answer came is not asked for again',
   await arriveAt('OrderConfirmed');
   expect(calls('/buyer/confirm')).toHaveLength(1);
 
-  // Its other parcels are still on their way.
+  // The order's other parcels are still on their way.
   expect(statusOf(order(500014))).toBe(401);
   fireEvent.press(await screen.findByRole('button', { name: '立即评价' }));
   const fields = await screen.findAllByPlaceholderText(/请输入您想说的话/);

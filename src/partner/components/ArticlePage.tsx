@@ -12,11 +12,11 @@ import { useRecord } from '@/kernel/useRecord';
 type Props = {
   title: string;
   articleId: string;
-  /** Stands below the text, also when that could not be loaded. */
+  /** Drawn below the article, even if that couldn't be loaded. */
   foot?: ReactNode;
 };
 
-/** A text of the partner programme. */
+/** A page with an article about the partner programme. */
 export function ArticlePage({ title, articleId, foot }: Props) {
   const article = useRecord(() => getArticle(articleId), [articleId]);
   return (

@@ -40,7 +40,7 @@ type Props = Pick<ScreenProps<'PartnerRegist'>, 'navigation'> & {
   title: string;
   application: PartnerParam;
   onSent: (sent: Partial<PartnerParam>) => void;
-  /** The application may have been sent, or judged, on another phone. */
+  /** Called when the platform refuses the form, as the application was sent or reviewed on another phone. */
   onRefused: () => void;
 };
 
@@ -49,7 +49,7 @@ const SEXES = [
   { label: '女', value: '1' },
 ] as const;
 
-/** Nobody is asked for his identity card, which the platform insists on. */
+/** The platform requires an identity card number, but the app doesn't ask for it. */
 const ID_CARD = '010010001000011000';
 
 export function CertificationForm({ title, navigation, application, onSent, onRefused }: Props) {
@@ -86,14 +86,14 @@ export function CertificationForm({ title, navigation, application, onSent, onRe
     };
     const sent = doOnce(insist(post(record), '提交失败，请重试'), findOpen, record);
     const answer = await reloadIfRefused(sent, onRefused);
-    // The answer was lost, and the application judged meanwhile: there is nothing left to wait for.
+    // The answer was lost, and the application has been approved meanwhile: the page loads again.
     if (typeof answer === 'object' && 'status' in answer && String(answer.status) === '1') {
       onRefused();
       return;
     }
     toast.info('提交成功，请等待处理');
     onSent({ ...typed, headPortrait: picture });
-    // Where nothing lies below, the page tells that the application is under review.
+    // Without a page to go back to, this one shows that the application is under review.
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   }
 

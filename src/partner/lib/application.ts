@@ -25,10 +25,10 @@ export async function loadApplication(): Promise<PartnerParam | undefined> {
   });
 }
 
-/** Where somebody goes on whose application is so far. */
+/** The page for this state of the application. */
 export function pageOf({ status }: PartnerParam, asked: Page): Page {
   if (status === '1') return 'PartnerShare';
   if (status === '0' || status === '2' || status === '4') return 'PartnerRegist';
-  // Who has never applied has no code: he reads first what it is for.
+  // Users who never applied have no code, so they see the introduction first.
   return asked === 'PartnerShare' ? 'PartnerArticle' : asked;
 }

@@ -7,8 +7,8 @@ import type { PartnerParam } from '../params';
 import { loadApplication, pageOf } from './application';
 
 /**
- * The user's application for a page that is for some of its states: in any other state the page for
- * that one opens instead. What the page was opened with is shown first.
+ * The user's application, for a page that shows only some of its states. In another state it opens the page
+ * for that one. The application given by the route is shown first, and loaded anew at each later show.
  */
 export function useApplication(
   page: 'PartnerRegist' | 'PartnerShare',

@@ -8,7 +8,7 @@ import { writeParam } from '@/kernel/param';
 import type { ScreenProps } from '@/kernel/routes';
 import { ArticlePage } from '../components/ArticlePage';
 
-/** Presents the partner programme and leads to the application for it. */
+/** Introduces the partner programme, with a button that leads to the application. */
 export default function PartnerArticle({ route }: ScreenProps<'PartnerArticle'>) {
   const { param } = route.params;
 

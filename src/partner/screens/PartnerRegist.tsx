@@ -17,7 +17,7 @@ export default function PartnerRegist({ navigation, route }: ScreenProps<'Partne
     );
   return (
     <CertificationForm
-      // What is typed stays while the platform wants the same of the user.
+      // A new key empties the form, but only when the platform asks for something else.
       key={`${value.model} ${value.isEdit}`}
       title={TITLE}
       navigation={navigation}

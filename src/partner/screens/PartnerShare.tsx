@@ -21,7 +21,7 @@ import type { PartnerParam } from '../params';
 
 const AT_EACH_SHOW = { reloadOnShow: true };
 
-/** A member's code, by which others join. A tap leaves the code alone on the screen, to be saved. */
+/** A member's QR code, with which others join. A tap hides everything else, so that it can be saved. */
 export default function PartnerShare({ navigation, route }: ScreenProps<'PartnerShare'>) {
   const member = useApplication('PartnerShare', route.params.param);
   const code = useRecord(readCode, [], AT_EACH_SHOW);
@@ -142,7 +142,7 @@ const styles = createStyle({
   fact: { flexDirection: 'row' },
   factText: { fontSize: 18, lineHeight: 24, color: '$white' },
   label: { width: 100, flexShrink: 1 },
-  // As wide as a phone number: on narrow phones the labels make room, all alike.
+  // Room for a phone number. On narrow phones the labels get less.
   value: { flex: 1, minWidth: 112 },
   next: { fontSize: 12, lineHeight: 16, color: '$white' },
   place: { flexGrow: 1, minHeight: 320, alignItems: 'center' },

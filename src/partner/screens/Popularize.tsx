@@ -16,7 +16,7 @@ const TABS: { key: PromotedUserType; title: string }[] = [
   { key: '3', title: '会员' },
 ];
 
-/** Whom the member has won for the platform. */
+/** The users whom the member has brought to the platform. */
 export default function Popularize() {
   const [type, setType] = useState<PromotedUserType>('1');
   const counts = useRecord(async () => (await getCountPartner()) ?? {}, [], { reloadOnShow: true });

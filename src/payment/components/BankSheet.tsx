@@ -14,7 +14,7 @@ export const BankIcon = ({ bankCode }: Pick<Bank, 'bankCode'>) => (
 type Props = {
   visible: boolean;
   banks: readonly Bank[];
-  /** The code of the bank that was chosen before. */
+  /** The code of the chosen bank. */
   chosen: string | undefined;
   onClose: () => void;
   onChoose: (bank: Bank) => void;

@@ -13,16 +13,16 @@ type Props = {
   title: string;
   order: Loaded<FriendPayOrder>;
   busy: boolean;
-  /** Stands on the coloured ground at the top. */
+  /** Drawn on the coloured background at the top. */
   banner: (order: FriendPayOrder) => ReactNode;
   amountLabel: (order: FriendPayOrder) => string;
-  /** Between the amount and the goods: what can be done. */
+  /** The button between the amount and the goods. */
   action: (order: FriendPayOrder) => ReactNode;
   lines: (order: FriendPayOrder) => readonly FriendPayLine[] | undefined;
   showsDeals?: boolean;
 };
 
-/** An order that somebody else may pay. */
+/** The page of an order that somebody else can pay. */
 export function BehalfPage(props: Props) {
   const { title, order, busy, banner, amountLabel, action, lines, showsDeals } = props;
   return (
@@ -37,7 +37,7 @@ export function BehalfPage(props: Props) {
             <Text style={styles.label}>{amountLabel(value)}</Text>
             <Text style={styles.amount}>
               <Text style={styles.sign}>￥</Text>
-              {/* Who may not read prices yet still reads what he pays. */}
+              {/* Shown to everybody who pays, even if he may not see prices yet. */}
               {formatPrice(value.paidAmount ?? 0)}
             </Text>
             {action(value)}

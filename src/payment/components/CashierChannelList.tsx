@@ -23,7 +23,7 @@ export const CashierChannelList = ({ rows, totalAmount, shop, selected, onSelect
       const isGreyed = state === 'greyed';
       return (
         <Pressable
-          // Two channels of one name give equal rows.
+          // Two channels may have the same name.
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows never move
           key={place}
           accessibilityRole="radio"

@@ -7,7 +7,7 @@ import { ImageViewerModal } from '@/components/upload/ImageViewerModal';
 import { useRecord } from '@/kernel/useRecord';
 import { getOfflinePay } from '../api';
 
-/** The bank account to which the buyer transfers, ready to be copied. */
+/** The bank account to which the buyer transfers the money, with buttons to copy it. */
 export function CollectAccountCard() {
   const { value: account, loading, reload } = useRecord(getOfflinePay, []);
   const [opened, setOpened] = useState<number>();

@@ -12,7 +12,7 @@ type Props = {
   onRightBtnPress: () => unknown;
 };
 
-/** A question under a picture. The page that shows it takes it away with either answer. */
+/** A question below a picture. The page that shows it has to close it after either answer. */
 export const ImageTitleDialog = ({
   title = '',
   detailText = '',

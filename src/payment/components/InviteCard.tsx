@@ -12,7 +12,7 @@ import { isWeb } from '@/kernel/platform';
 import { useRecord } from '@/kernel/useRecord';
 import { getInviteData, type InviteData } from '../api';
 
-/** Friends who join a timed deal lower its price for everybody. */
+/** Invites friends to a timed deal: the more join, the lower its price is for all. */
 export function InviteCard({ orderId }: { orderId: number }) {
   const { value: offer } = useRecord(() => getInviteData({ orderId }), [orderId]);
   if (!offer?.priceGrades?.length) return null;

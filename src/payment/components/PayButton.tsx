@@ -9,7 +9,7 @@ import { StateButton } from './StateButton';
 
 type Props = { status: number | undefined; onPay: () => unknown };
 
-/** For whoever was asked to pay. Only pages in a browser can take his payment. */
+/** The button for somebody who was asked to pay an order. Payments for others only work in browsers. */
 export function PayButton({ status, onPay }: Props) {
   switch (payStateOf(status)) {
     case 'unpaid':

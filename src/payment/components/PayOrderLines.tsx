@@ -9,7 +9,7 @@ import type { FriendPayLine } from '@/domain/payment/api';
 const GREEN = { start: '#3FC27B', end: '#12A150' };
 const BLUE = { start: '#6AA1FF', end: '#3173E8' };
 
-/** What a line is beside ordinary goods; the ways of buying stand at the other corner. */
+/** The tag of a line that isn't ordinary goods. Group buys and other deals are tagged in another corner. */
 const KINDS: Record<number, DealTag> = {
   0: { label: '赠品' },
   2: { label: '惊喜商品' },
@@ -19,11 +19,11 @@ const KINDS: Record<number, DealTag> = {
 
 type Props = {
   lines: readonly FriendPayLine[] | undefined;
-  /** False tells only what is free or cheaper. */
+  /** False shows only the tags of goods that are free or cheaper. */
   showsDeals?: boolean;
 };
 
-/** What somebody pays for. */
+/** The goods of an order that somebody else pays. */
 export function PayOrderLines({ lines = [], showsDeals = true }: Props) {
   const { formatPrice } = usePriceText();
   return lines.map((line, place) => {

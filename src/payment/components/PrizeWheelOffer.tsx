@@ -4,21 +4,21 @@ import { PrizeWheel } from '@/domain/promotion/PrizeWheel';
 import { store } from '@/kernel/store';
 
 const AFTER_PAYMENT = 1;
-/** The result of the payment is read first. */
+/** Gives the user time to read the result of the payment first. */
 const PAUSE = 1000;
 
 const load = () =>
-  // Nobody has asked for the wheel: a failure stays untold.
+  // The user hasn't asked for the wheel, so a failure isn't shown.
   getShowPrizeModal(store.get('authUser')?.shopId, AFTER_PAYMENT).catch(() => null);
 
 type Props = {
-  /** The platform knows of the payment by now, and has given its draw. */
+  /** The platform has received the payment, and so has given the draw for it. */
   isConfirmed: boolean;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 };
 
-/** Offers the draws that a paid order has earned. A wheel that is open stays as it is. */
+/** Opens the wheel with the draws that a paid order has earned. An open wheel isn't changed. */
 export function PrizeWheelOffer({ isConfirmed, isOpen, setOpen }: Props) {
   const [data, setData] = useState<LuckyDrawInfo>();
   const find = useEffectEvent(async () => (isOpen ? null : load()));

@@ -11,11 +11,11 @@ type Props = {
   isCashOnDelivery: boolean;
   isGroupBuy: boolean;
   onOrder: () => void;
-  /** Leads on after a success, else back to the cashier. */
+  /** Opens the next page after a success, and the cashier after a failure. */
   onNext: () => void;
 };
 
-/** Says in large letters whether the order is paid. */
+/** Shows in large letters whether the order is paid. */
 export function ResultHead(props: Props) {
   const { result, isSuccess, isCashOnDelivery, isGroupBuy, onOrder, onNext } = props;
   const isPaid = isSuccess && !isCashOnDelivery;

@@ -1,6 +1,6 @@
 import { ImageTitleDialog } from './ImageTitleDialog';
 
-/** Asks the payer how it went; whatever he says, the platform is asked then. */
+/** Asks the payer whether the payment has worked. After any answer the platform is asked. */
 export const ResultQuestion = ({ onAnswer }: { onAnswer: () => unknown }) => (
   <ImageTitleDialog
     title="支付结果确认"

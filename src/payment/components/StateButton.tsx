@@ -3,7 +3,7 @@ import { createStyle } from '@/components/theme';
 
 type Props = { text: string; onPress?: () => unknown };
 
-/** The one thing that can be done about an order; grey where that is nothing. */
+/** The only button of an order's page; grey when there is nothing to do. */
 export const StateButton = ({ text, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

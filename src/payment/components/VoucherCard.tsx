@@ -10,7 +10,7 @@ import { PictureField } from '@/components/upload/PictureField';
 import type { Voucher } from '../lib/voucher';
 import { OfflineDemoPng, TeamAchivementWenhaoBlack } from '../pictures';
 
-/** The pictures that prove the transfer, with what the buyer says to them. */
+/** The pictures that prove a bank transfer, and the buyer's note. */
 export function VoucherCard({ voucher: { state, buyerRemark } }: { voucher: Voucher }) {
   const [showsExample, setShowsExample] = useState(false);
   const isForm = state === 'commit';

@@ -7,7 +7,7 @@ import { timeLeftText, VOUCHER_STATES, type Voucher } from '../lib/voucher';
 
 type Props = { voucher: Voucher; onTimeUp: () => unknown };
 
-/** How long the order still waits, and what became of its voucher. */
+/** The time left to pay the order, and the state of its voucher. */
 export function VoucherHead({ voucher: { state, autoCancelTime, refuseReason }, onTimeUp }: Props) {
   if (!state) return null;
   const { title, picture, color, ground } = VOUCHER_STATES[state];

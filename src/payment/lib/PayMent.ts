@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { type PaymentBridge, type PaymentResult, paymentBridge } from '@/device/payments';
 
-/** The codes by which the wallet apps' bridges are chosen. */
+/** Codes of the payment channels, for the native bridges to the wallet apps. */
 export const Channel = {
   AliPay: '1',
   WechatPay: '2',
@@ -26,7 +26,7 @@ const WALLETS: Record<string, Parameters<typeof paymentBridge>[0]> = {
   [Channel.TLPay]: 'tlPay',
 };
 
-/** The pay services of phone makers, all behind one bridge. */
+/** The payment services of phone makers, which share one bridge. */
 const PHONE_MAKERS: readonly string[] = [
   Channel.HuaweiPay,
   Channel.XiaomiPay,
@@ -43,14 +43,14 @@ const bridgeOf = (code: string): PaymentBridge | undefined => {
   return wallet && paymentBridge(wallet);
 };
 
-/** What its app takes: a phone may know it by nothing shorter. */
+/** The address that opens Alipay. Phones may not know the app by a shorter one. */
 export const ALIPAY = 'alipays://platformapi/startapp';
 
 /** The outside wallet apps. */
 export const PayMent = {
   /**
-   * Tells whether a wallet app is there; it stays silent about those that can't be asked. Alipay, which
-   * opens by its link, needs no bridge.
+   * Tells the callback whether a wallet app is installed, or doesn't call it if that can't be found out.
+   * Alipay needs no bridge, as it opens by its link.
    */
   isInstall(code: string, callback: (isInstalled: boolean) => void): void {
     const bridge = bridgeOf(code);
@@ -58,7 +58,7 @@ export const PayMent = {
     else if (code === Channel.AliPay) Linking.canOpenURL(ALIPAY).then(callback, () => {});
   },
 
-  /** Hands a payment to the wallet of its `channel`. False where the build has no way to it. */
+  /** Starts a payment in the wallet of its `channel`. Returns false if this build has no bridge to it. */
   pay(
     request: { channel?: string; [field: string]: unknown },
     callback?: (result: PaymentResult) => void,

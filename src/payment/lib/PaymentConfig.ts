@@ -8,7 +8,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { isWeb } from '@/kernel/platform';
 import { ALIPAY, Channel, PayMent } from './PayMent';
 
-/** What a channel starts with: the platform's answer, or the order where none was asked for. */
+/** What is needed to start a payment: the platform's answer, or for some channels only the order. */
 export type PayStart = Partial<PayApplyResult> & {
   orderId?: number;
   subOrderIds?: number[];
@@ -16,15 +16,15 @@ export type PayStart = Partial<PayApplyResult> & {
   teamworkId?: number;
 };
 
-/** Told when a start has failed. That a payment went through, the platform alone knows. */
+/** Gets whether the start has worked. Whether the money was paid, only the platform knows. */
 type Tell = (result: PaymentResult) => void;
 
 export type PaymentEntry = {
   name: string;
   logo: PictureName;
-  /** The row says from which amount the channel can be used. */
+  /** Shown at the channel: the amount from which it can be used. */
   payHint?: string;
-  /** Whether this build can start it; where it is absent, every build can. */
+  /** Whether this build can use the channel; without it, every build can. */
   isThere?: () => boolean;
   /** Starts the payment. */
   paySuccess: (start: PayStart, tell: Tell) => void;
@@ -54,7 +54,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
     name: '支付宝',
     logo: 'cashier/alipay_payment',
     paySuccess({ redirectInfo }, tell) {
-      // The app takes it as it stands.
+      // The Alipay app takes the payload as it is.
       const payload = redirectInfo?.orderStr?.pay_info ?? '';
       openWallet(`${ALIPAY}?saId=10000007&qrcode=${payload}`).catch(() => tell(notStarted));
     },
@@ -79,7 +79,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
         tell(notStarted);
     },
   },
-  // Only the mini program itself can start it.
+  // Can only be started inside the mini program.
   [PayChannelName.WECHATPAY_WXAPP_ADAPAY]: {
     name: '微信支付',
     logo: 'cashier/Wechat_Pay',
@@ -101,7 +101,7 @@ export const PaymentConfig: { readonly [channel: string]: PaymentEntry | undefin
       if (!PayMent.pay(request, tell)) tell(notStarted);
     },
   },
-  // The cashier opens the wallet's own page before anything is sent.
+  // The cashier opens the wallet's own page instead of starting a payment.
   [PayChannelName.MASGETPAY_APP]: {
     name: '银联钱包',
     logo: 'cashier/ylqb',

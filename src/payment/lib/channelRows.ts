@@ -12,7 +12,9 @@ const rowOf = (channelName: string): ChannelRow[] => {
   return entry && (entry.isThere?.() ?? true) ? [{ channelName, ...entry }] : [];
 };
 
-/** The channels that this build can use, in the platform's order. Where WeChat is taken, a friend can pay. */
+/**
+ * The channels that this build can use, in the platform's order. Each of WeChat's adds payment by a friend.
+ */
 export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): ChannelRow[] =>
   (payChannelGroups ?? [])
     .flatMap(({ payChannels }) => payChannels ?? [])
@@ -21,13 +23,13 @@ export const toChannelRows = ({ payChannelGroups }: Partial<CashierDetail>): Cha
       ...(WECHAT_APPS.includes(channelName) ? rowOf(FRIEND_PAYMENT) : []),
     ]);
 
-/** Whoever has chosen nothing pays himself. */
+/** Whether the buyer pays himself. Such a channel is chosen by default. */
 export const isOwnWay = ({ channelName }: ChannelRow) => channelName !== FRIEND_PAYMENT;
 
-/** Whether the shop decides about a channel. */
+/** Whether the settings of the shop decide if it can use this channel. */
 export const needsShop = ({ channelName }: ChannelRow) => channelName === B2B_PC_ADA;
 
-/** Only some shops have online banking, and only for large orders. */
+/** Online banking is only for some shops, and only from an amount on. */
 export function stateOf(
   row: ChannelRow,
   totalAmount: number,

@@ -1,6 +1,6 @@
 import { NavigationService } from '@/kernel/navigation';
 
-/** Goes from a payment to its order, or to the list where there are several. */
+/** Opens the order that was paid, or the list if there were several. */
 export function openOrder(subOrderIds: readonly number[] | undefined) {
   const [orderId, ...others] = subOrderIds ?? [];
   if (orderId && !others.length) NavigationService.replace('OrderDetail', { orderId });

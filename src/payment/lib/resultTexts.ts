@@ -2,7 +2,7 @@ import type { PayResult } from '@/domain/payment/api';
 import { PayChannelName } from '@/domain/payment/channels';
 import { PaymentConfig } from './PaymentConfig';
 
-/** The cashier has no rows for the wallets' web pages, but some people pay there. */
+/** Names of channels that the cashier doesn't list: the wallets' web pages. */
 const WEB_PAGES: { readonly [channel: string]: string | undefined } = {
   [PayChannelName.ALIPAY_WAP_ADA]: '支付宝',
   [PayChannelName.WECHATPAY_H5_ADA]: '微信支付',
@@ -12,7 +12,7 @@ const WEB_PAGES: { readonly [channel: string]: string | undefined } = {
 export const orderNumbers = ({ subOrderIds, orderId }: PayResult): string =>
   Array.isArray(subOrderIds) ? subOrderIds.join('、') : String(orderId);
 
-/** The channels that brought money, each once. */
+/** The names of the channels through which the money came. */
 export function payMethodText({ paidJournalList }: PayResult, isCashOnDelivery: boolean): string {
   if (isCashOnDelivery) return '货到付款';
   if (!paidJournalList?.length) return '线上支付';

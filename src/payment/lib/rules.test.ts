@@ -85,7 +85,7 @@ test('on a slow network an answer from before the payment is not the last word',
   await jest.advanceTimersByTimeAsync(6500);
   expect(await asking).toBe('PAY_SUCCESS');
 
-  // Where nothing answers, nobody waits twice as long to hear of it.
+  // If no answer comes at all, it isn't tried for another 30 seconds.
   ask
     .mockClear()
     .mockImplementation(

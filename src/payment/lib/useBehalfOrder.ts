@@ -6,14 +6,14 @@ import { quietly } from '@/kernel/request';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
 
-/** The order that somebody else may pay, asked for at each show and on return to the app. */
+/** An order that somebody else can pay. It loads again when the page or the app is shown. */
 export function useBehalfOrder(purchaseOrderId: number) {
   const [isConfirming, setConfirming] = useState(false);
   const load = () => requestFriendPayInfo(purchaseOrderId);
   const order = useRecord(load, [purchaseOrderId], { reloadOnShow: true });
   useOnAppReturn(() => quietly(order.reload));
 
-  /** After a payment: for some seconds an unpaid order may only be one that has not heard of it. */
+  /** Call it after a payment: it waits some seconds for the platform to receive it. */
   async function confirm() {
     setConfirming(true);
     const before = order.value?.status;

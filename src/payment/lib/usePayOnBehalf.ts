@@ -9,14 +9,14 @@ type Channel = typeof PayChannelName.WECHATPAY_H5_ADA | typeof PayChannelName.AL
 type Options = {
   purchaseOrderId: number;
   buyerId: number | undefined;
-  /** From the route: the pay page took this one's place, and now it is back. */
+  /** A parameter of the route: the pay page had replaced this one, and now the user is back. */
   wasPaying: boolean | undefined;
   setParams: (params: { isPaying: true | undefined }) => void;
-  /** ms until the payer is asked how it went, where this page stays open. */
+  /** How many ms after a start the payer is asked for the result, if this page stays open. */
   wait: number;
 };
 
-/** Pays for somebody else on a pay page of the browser, and then asks how that went. */
+/** Pays somebody else's order on a web page, and then asks the payer whether it has worked. */
 export function usePayOnBehalf({ purchaseOrderId, buyerId, wasPaying, setParams, wait }: Options) {
   const { isBusy, run } = useBusy();
   const [isAsking, setAsking] = useState(wasPaying === true);

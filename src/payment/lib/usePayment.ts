@@ -19,7 +19,7 @@ import { PaymentConfig } from './PaymentConfig';
 type Order = { orderId: number; orderType?: number; teamworkId?: number; tradeNo?: string };
 type Navigation = Pick<NavigationProp<ParamListBase>, 'isFocused' | 'setParams'>;
 
-/** Which wallet apps are there; one that can't be asked counts as there. */
+/** Which wallet apps are installed. If that can't be found out, they count as installed. */
 function useWallets(orderId: number | undefined) {
   const [wallets, setWallets] = useState({ alipay: true, wechat: true });
   useEffect(() => {
@@ -30,24 +30,24 @@ function useWallets(orderId: number | undefined) {
 }
 
 /**
- * Takes an order to a wallet and, from there, to the page of the result. One payment is under way
- * at a time: what became of it, the platform alone knows.
+ * Starts a payment in a wallet, and opens the page of its result afterwards. Only one payment can be in
+ * progress. Whether it was paid, only the platform knows.
  */
 export function usePayment(
   navigation: Navigation,
   { orderId, orderType, teamworkId, tradeNo }: Order,
   detail: CashierDetail | undefined,
-  /** Told when the platform refuses a payment: what it asked for may have changed. */
+  /** Called when the platform refuses a payment: the order or its channels may have changed. */
   onRefusal: () => unknown,
 ) {
   const [isBusy, setBusy] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
   const wallets = useWallets(detail?.orderId);
-  // The return from a wallet can come before the next drawing, and the route keeps the trade when
-  // the page is taken down meanwhile.
+  // A ref, as the user can come back from the wallet before the next drawing. The route keeps the number,
+  // too, in case the page is rebuilt meanwhile.
   const trade = useRef(tradeNo);
   const hasLeft = useRef(false);
-  /** A trade that its wallet gave up: it is asked for before another one begins. */
+  /** The number of a payment that the wallet has called failed. It is checked before another one starts. */
   const failed = useRef<string>(undefined);
 
   const setTrade = (next: string | undefined) => {
@@ -64,7 +64,7 @@ export function usePayment(
     if (trade.current) openResult({ tradeNo: trade.current });
   };
 
-  // Also when a pay page that lay above is closed.
+  // Also runs when a pay page above this one is closed.
   useOnShow(openStarted);
   const follow = useEffectEvent((state: AppStateStatus) => {
     if (state !== 'active') hasLeft.current = true;
@@ -75,7 +75,7 @@ export function usePayment(
     return () => watch.remove();
   }, []);
 
-  /** Paid in another window or by a friend: the result says so. */
+  /** If the order was paid in another window or by a friend, opens the page of the result. */
   async function openIfPaid() {
     const stage = await quietly(() => dueStage(orderId)).catch(() => undefined);
     if (!stage) return;
@@ -106,7 +106,7 @@ export function usePayment(
       return;
     }
     PaymentConfig[asked]?.paySuccess({ ...answer, orderType, teamworkId }, ({ success }) => {
-      // Whoever comes back from a wallet gets the result from the platform.
+      // If the user has been in the wallet, the platform is asked for the result instead.
       if (hasLeft.current || trade.current !== started) return;
       if (success) openStarted();
       else {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useOnHide } from '@/kernel/page';
 
-/** Runs a tap's action once, `wait` ms after the last of several taps; not when the screen is left. */
+/** Runs an action once, `wait` ms after the last of several taps, unless the screen is left before. */
 export function useTrailingTap(action: () => unknown, wait: number) {
   const [taps, setTaps] = useState(0);
   const run = useEffectEvent(action);

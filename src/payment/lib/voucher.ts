@@ -5,7 +5,7 @@ import { rechargeFaild, rechargeSuccess, recharging } from '../pictures';
 
 const RED = { color: themes.$primaryColor, ground: '#FDEFEF' };
 
-/** What the page of a voucher says in each state. */
+/** The texts and colours of the voucher's page, by its state. */
 export const VOUCHER_STATES = {
   commit: {
     title: '线下支付请转至下面银行账户，如转至错误账户后果由您本人承担',
@@ -25,7 +25,7 @@ const BY_AUDIT: Record<AuditStatus, VoucherState> = {
 };
 
 export type Voucher = {
-  /** Nothing for a state that the client does not know. */
+  /** Undefined for a state that this version doesn't know. */
   state?: VoucherState;
   /** When the unpaid order is closed. */
   autoCancelTime?: string;
@@ -33,11 +33,11 @@ export type Voucher = {
   paidAmount?: number;
   buyerRemark?: string;
   refuseReason?: string;
-  /** What was sent. */
+  /** The pictures that were sent. */
   pictures?: string[];
 };
 
-/** The order that waits for a voucher. */
+/** An order that still needs a voucher. */
 export async function loadUnpaid(orderId: number): Promise<Voucher | null> {
   const answer = await getCreateOfflineOrderDetail(orderId);
   if (!answer) return null;
@@ -45,7 +45,7 @@ export async function loadUnpaid(orderId: number): Promise<Voucher | null> {
   return { state: 'commit', autoCancelTime: payExpireAt, paidAmount: paidFee };
 }
 
-/** The voucher that was sent, with what became of it. */
+/** A voucher that was sent, with its state. */
 export async function loadSent(orderId: number): Promise<Voucher | null> {
   const answer = await getOfflineOrderDetail(orderId);
   if (!answer) return null;
@@ -59,7 +59,7 @@ function readPictures(text: string | undefined): string[] {
   return Array.isArray(list) ? list.filter((url) => typeof url === 'string') : [];
 }
 
-/** "1天02小时05分09秒": what is zero is left out, but for the seconds. */
+/** "1天02小时05分09秒". Parts that are 0 are left out, except the seconds. */
 export function timeLeftText({ d, h, m, s }: { d: string; h: string; m: string; s: string }) {
   const parts = [
     Number(d) ? `${Number(d)}天` : '',

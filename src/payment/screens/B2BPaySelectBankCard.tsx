@@ -17,7 +17,7 @@ import { type Bank, getBankList } from '../api';
 import { BankIcon, BankSheet } from '../components/BankSheet';
 import { openOrder } from '../lib/openOrder';
 
-/** A company chooses its bank here and pays on a computer, by the link that it gets. */
+/** A company chooses its bank here. It gets a link with which it pays on a computer. */
 export default function B2BPaySelectBankCard({
   navigation,
   route,
@@ -30,7 +30,7 @@ export default function B2BPaySelectBankCard({
   const { isBusy, run } = useBusy();
   useOnHide(() => setChoosing(false));
 
-  /** The banks are asked for each time. */
+  /** The list of banks is loaded anew each time. */
   const openBanks = () =>
     run(async () => {
       const found = (await getBankList()) ?? [];

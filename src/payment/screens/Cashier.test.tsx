@@ -95,7 +95,7 @@ test('a wallet that gives up lets the user choose again, unless the money has mo
   standIns.next('payment', 'fail');
   pay();
   expect(await screen.findByText(notStarted)).toBeTruthy();
-  // It had been paid, whatever the wallet said.
+  // The money was paid, although the wallet has called the payment failed.
   const [trade] = platform.state.trades;
   await fetch(`https://m.xiaohe.example/dev/pay/${trade?.tradeNo}`, { method: 'POST' });
   platform.switches.paymentDelay = 0;
@@ -141,7 +141,7 @@ test('without the Alipay app its page opens, and closing that asks for the resul
     title: '支付宝支付',
     uri: `https://m.xiaohe.example/dev/pay/${trade?.tradeNo}`,
   });
-  // The app's return to the front alone leads nowhere: the page is still open.
+  // Returning to the app doesn't open the result while the pay page is still open.
   const [, follow] = jest.mocked(AppState.addEventListener).mock.calls.at(-1) ?? [];
   act(() => follow?.('active'));
   expect(currentRoute()?.name).toBe('WebPage');
@@ -186,7 +186,7 @@ test('a company gets the link of the bank that it has chosen', async () => {
   const { bankCode } = banks.find(({ bankName }) => bankName === '禾丰银行') ?? {};
   expect(sent.mock.calls.map(([, options]) => options?.body).join()).toContain(bankCode);
 
-  // The link of one bank is none of the next.
+  // The link of the first bank disappears when another one is chosen.
   pressButton('更换开户银行：禾丰银行');
   const letGo = hold(platform, APPLY);
   fireEvent.press(await screen.findByText('华北商业银行'));

@@ -19,10 +19,10 @@ import { usePayment } from '../lib/usePayment';
 import { useTrailingTap } from '../lib/useTrailingTap';
 
 const USUAL_HOURS = 48;
-/** Closed on another phone, say. */
+/** For orders that can't be paid any more, as they were closed on another phone, for example. */
 const TO_ORDERS = { text: '查看订单', onPress: () => openOrder(undefined) };
 
-/** The ways to pay come with all that decides about them: none of them moves or turns up later. */
+/** Loads the channels with all that decides about them, so that none moves or appears later. */
 async function loadCashier(orderId: number) {
   const asked = getCashierDetail(orderId);
   const known: Promise<CurrentShop | null> = quietly(currentShop).catch(() => null);
@@ -33,7 +33,7 @@ async function loadCashier(orderId: number) {
   return { ...detail, channels, shop: shop ?? {} };
 }
 
-/** Takes an unpaid order to payment. */
+/** The page on which an unpaid order is paid. */
 export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   const { orderId } = route.params;
   const [refusals, setRefusals] = useState(0);
@@ -58,7 +58,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
   const { channels: rows = [], shop = {} } = detail ?? {};
   const isUsable = (row: ChannelRow | undefined) =>
     row !== undefined && stateOf(row, amount, shop) === 'usable';
-  // A refusal may bring other ways to pay, in other places.
+  // After a refusal, the channels may have changed their places.
   const picked =
     chosen && [rows[chosen.place], ...rows].find((row) => row?.channelName === chosen.channelName);
   const usable = rows.filter(isUsable);
@@ -85,7 +85,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
       activeOk: true,
     });
   }
-  // Nobody leaves an order unpaid by accident.
+  // The back key asks for a confirmation before an order is left unpaid.
   useHardwareBack(() => isPayable || leave(navigation));
 
   return (
@@ -121,7 +121,7 @@ export default function Cashier({ navigation, route }: ScreenProps<'Cashier'>) {
               totalAmount={amount}
               shop={shop}
               selected={selected}
-              // What was chosen at the tap is what opens.
+              // While a tap on the pay button waits, the chosen channel can't be changed.
               onSelect={(row) =>
                 isWaiting || setChosen({ place: rows.indexOf(row), channelName: row.channelName })
               }

@@ -123,7 +123,7 @@ test('the wheel comes with the confirmed payment, and stays while it is looked a
   const { platform, tradeNo } = await openResult();
   const { state } = platform;
   await screen.findByText('支付失败');
-  // No draw was there before.
+  // Before the payment has arrived, there is no draw for it.
   await waitFor(() => expect(platform.log.filter(isWheel)).toHaveLength(1));
   expect(screen.queryByLabelText('抽奖')).toBeNull();
   state.draws.push({ userId: 20001, orderId: 1, prizeId: 9061 });

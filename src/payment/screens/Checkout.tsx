@@ -34,7 +34,7 @@ const ORDER_TYPE = { timedDeal: 1, groupBuy: 2 } as const;
 /** How long a group buyer sees the result before his order opens. */
 const GROUP_BUY_WAIT = 2500;
 
-/** What became of a payment, or of an order that is paid on delivery. */
+/** The result of a payment, or of an order that is paid on delivery. */
 export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const { tradeNo, orderId = 0, stage = 1, payType, orderType } = route.params;
   const isCashOnDelivery = payType === 'delivery';
@@ -44,14 +44,14 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
       tradeNo ? getCheckoutDetailByTradeNo({ tradeNo }) : getCheckoutDetailById({ orderId, stage }),
     (found) => isCashOnDelivery || isPaid(found) || /^CLOSED/.test(found.payStatus ?? ''),
   );
-  // An order that looks unpaid may only be one whose payment has not arrived yet.
+  // The result stays hidden while an unpaid order is asked for again: its payment may still arrive.
   const shown = isAsking && !isPaid(result) && !isCashOnDelivery ? undefined : result;
   const isSuccess = isCashOnDelivery || isPaid(shown);
   const isGroupBuy = orderType === ORDER_TYPE.groupBuy;
   const firstOrder = shown?.subOrderIds?.[0];
 
   const hasEarned = isPaid(shown) && !isCashOnDelivery;
-  /** Each paid result is reported, and a report that may be lost once more: the platform counts. */
+  /** Reports a payment, which earns points. Without an answer it does so once more: the platform counts. */
   const report = async () => {
     const earn = () => getIntegralAndToast(IntegralTaskCode.payment);
     if (hasEarned && !(await earn())) await earn();
@@ -67,7 +67,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
     return () => clearTimeout(timer);
   }, [firstOrder, isWheelOpen]);
 
-  /** Nobody pays again before the platform has spoken. */
+  /** Asks the platform for the result once more before the cashier opens again. */
   const payAgain = () =>
     run(async () => {
       const newest = await askOnce();
@@ -137,7 +137,7 @@ const OrderCard = ({ result, isCashOnDelivery }: CardProps) => (
       ['下单时间', formatDate(result.orderTime)],
       ['支付方式', payMethodText(result, isCashOnDelivery)],
     ]
-      // What was not paid has no way of payment.
+      // An unpaid order has no payment method.
       .filter(([, text]) => text)
       .map(([label, text]) => (
         <View key={label} style={styles.item}>
@@ -150,7 +150,7 @@ const OrderCard = ({ result, isCashOnDelivery }: CardProps) => (
   </View>
 );
 
-/** The WeChat group to join, where the shop's operator has one. */
+/** The QR code of the WeChat group, if the shop's operator has one. */
 function GroupCard() {
   const { value: group } = useRecord(() => getWXGroup(WX_GROUP_ENTRY.payResult), []);
   const poster = usePoster();
@@ -166,7 +166,7 @@ function GroupCard() {
 const styles = createStyle({
   fill: { flex: 1 },
   card: { marginTop: 12 },
-  // As high as the lines that are there.
+  // Only as high as its lines.
   lines: { minHeight: 0, paddingBottom: 12 },
   item: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 10 },
   label: { fontSize: 14, lineHeight: 22, color: '$gray' },

@@ -21,7 +21,7 @@ import { StateButton } from '../components/StateButton';
 import { useBehalfOrder } from '../lib/useBehalfOrder';
 import { usePayOnBehalf } from '../lib/usePayOnBehalf';
 
-/** An order that its buyer, or his salesman, sends to somebody who then pays it here. */
+/** An order that the buyer or his salesman sends to somebody else, who pays it on this page. */
 export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'>) {
   const { purchaseOrderId, isReadyShare, isFromOrdertrace, storeName = '' } = route.params;
   const { order, confirm, isConfirming } = useBehalfOrder(purchaseOrderId);
@@ -96,7 +96,7 @@ export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'
           )
         }
         lines={({ orderLineDetail }) =>
-          // Surprise goods are none for whoever only pays.
+          // Surprise goods are hidden from somebody who only pays.
           orderLineDetail?.filter(({ masterId }) => masterId !== 2 || (isReadyShare && isSalesman))
         }
       />
@@ -128,7 +128,7 @@ const Buyer = ({ order, words }: { order: FriendPayOrder; words: string }) => (
 
 type TimeLeftProps = { until: string | undefined; onEnd: () => unknown };
 
-/** Days count as hours. */
+/** Days are shown as hours. */
 function TimeLeft({ until, onEnd }: TimeLeftProps) {
   const end = until ? endOf(until) : Number.NaN;
   if (Number.isNaN(end)) return null;

@@ -22,9 +22,9 @@ import { loadSent, loadUnpaid, type Voucher } from '../lib/voucher';
 
 type Values = { pictures: string[]; remark?: string };
 
-/** Proves a bank transfer with pictures, and tells what became of them. */
+/** The page on which a buyer proves a bank transfer with pictures, and sees the result of its review. */
 export default function OfflineCheckOut({ navigation, route }: ScreenProps<'OfflineCheckOut'>) {
-  // The route holds the mode: after a reload nobody is asked for a second voucher.
+  // A parameter of the route, so that a reload doesn't ask for a second voucher.
   const { orderId, newCreate: isForm = false } = route.params;
   const load = async () => {
     const found = await (isForm ? loadUnpaid : loadSent)(orderId);
@@ -41,7 +41,7 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
     if (sent) form.fillIn({ pictures: sent });
   }, [form, sent]);
 
-  /** The one that waits for somebody who looks at it. */
+  /** The voucher that waits for its review. */
   const findSent = async () => {
     const found = await quietly(() => loadSent(orderId));
     return found?.state === 'reviewed' ? found : undefined;
@@ -58,9 +58,9 @@ export default function OfflineCheckOut({ navigation, route }: ScreenProps<'Offl
   }
 
   async function followUp(reason: unknown) {
-    // Another page has sent one.
+    // A voucher was sent on another page or phone.
     if (await findSent().catch(() => undefined)) showSent();
-    // Nobody shall transfer money for an order that has closed: its form goes.
+    // If the order is closed, the form disappears, so that nobody transfers money for it.
     else if (reason instanceof Refusal) voucher.recheck();
   }
 

@@ -23,7 +23,7 @@ const HEADS: Record<PayState, { icon: string; text: string }> = {
   other: { icon: 'order-pay-fail', text: '无法付款' },
 };
 
-/** Where the code that a salesman shows leads: whoever scans it pays the order. */
+/** The page behind the QR code that a salesman shows: the customer pays his order here. */
 export default function PayQRCodeOrderDetail({
   navigation,
   route,

@@ -10,11 +10,11 @@ import { FLOWING, nextTurn } from '../lib/activityState';
 type Props = {
   activity: ActivityTimes;
   rule?: string | null;
-  /** Offers the rules also where there is no text of them. */
+  /** Shows the button for the rules even without a text of them. */
   alwaysHasRule?: boolean;
-  /** Shows the days also where there are none. */
+  /** Shows the days even when there are none left. */
   hasDays?: boolean;
-  /** The deal has begun, or is over. */
+  /** Called when the deal begins or ends. */
   onEnd: () => unknown;
 };
 
@@ -27,7 +27,7 @@ const ENDED: Record<number, string | undefined> = {
   [FLOWING.invalid]: '已失效',
 };
 
-/** Under the banner of a deal: whether it runs, how long still, and its rules. */
+/** The line below a deal's banner: its state, a countdown, and its rules. */
 export function ActivityStatusHeader(props: Props) {
   const { activity, rule, alwaysHasRule, hasDays, onEnd } = props;
   const { flowingStatus = 0 } = activity;

@@ -7,13 +7,13 @@ export const BANNER_RATIO = 1 / 0.56;
 
 export type DealBannerProps = {
   source?: string | null;
-  /** The platform is being asked for the picture. */
+  /** The address of the picture is still loading. */
   isLoading?: boolean;
 };
 
-/** Keeps its room while the picture comes: nothing below it moves. */
+/** A deal's banner. It keeps its height while the picture loads, so that nothing below it moves. */
 export function DealBanner({ source, isLoading = false }: DealBannerProps) {
-  // Where there is none, asking again must not open the room anew.
+  // Without a picture, loading its address again must not open the gap again.
   const [hasAnswer, setAnswer] = useState(!isLoading);
   if (!hasAnswer && !isLoading) setAnswer(true);
   if (source) return <CachedImage source={source} resizeMode="stretch" style={styles.banner} />;

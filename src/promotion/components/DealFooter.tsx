@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { ListFooter } from '@/components/list/ListFooter';
 import { createStyle } from '@/components/theme';
 
-/** Below the goods of a page that lies on a coloured picture. */
+/** The end of a list, on pages with a coloured background picture. */
 export const DealFooter = (props: Omit<ComponentProps<typeof ListFooter>, 'style'>) => (
   <ListFooter {...props} style={styles.text} />
 );

@@ -10,7 +10,7 @@ type Props = {
   rightContent?: ReactNode;
 };
 
-/** The header of a page that lies on a picture of its own. */
+/** The header of a page with a background picture. */
 export const DealHeader = ({ title, ground, rightContent }: Props) => (
   <>
     {ground ? <SafeImage source={ground} resizeMode="stretch" style={styles.ground} /> : null}

@@ -14,12 +14,12 @@ type Props = {
   operatorId?: number | string;
   customer?: Customer;
   isChosen: boolean;
-  /** Enough is in the cart: the goods may be chosen, unless they have run out. */
+  /** Enough goods are in the cart, so these can be chosen unless they are sold out. */
   isOpen: boolean;
   onChoose: (isChosen: boolean) => void;
 };
 
-/** Goods that can be had at a special price. */
+/** Goods that can be had at a special price in an exchange purchase. */
 export function ExchangeRow({ goods, operatorId, customer, isChosen, isOpen, onChoose }: Props) {
   const { isNotShowPrice } = usePriceText();
   const { title, attributes, skuImageUrl, switchPrice, price } = goods;

@@ -10,7 +10,7 @@ import { isSoldOut, soldPart, stockText } from '../lib/flashSale';
 
 type Props = { goods: FlashSaleGoods; hasStarted: boolean; onPress: () => unknown };
 
-/** Goods of a sale period: how many are left, and for how much. */
+/** Goods of a sale period, with their price and the quantity that is left. */
 export function FlashSaleRow({ goods, hasStarted, onPress }: Props) {
   const size = useScaleSize()(120);
   const { isNotShowPrice } = usePriceText();

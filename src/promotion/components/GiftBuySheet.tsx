@@ -20,12 +20,12 @@ import type { GiftGoods } from '../giftApi';
 type Props = {
   visible: boolean;
   goods: GiftGoods;
-  /** Sets that can be had. */
+  /** How many sets are in stock. */
   stock: number;
   onClose: () => void;
 };
 
-/** Asks how many gift sets are wanted, and takes them to the order confirmation. */
+/** The sheet in which a shop chooses how many gift sets it orders. */
 export const GiftBuySheet = ({ visible, onClose, ...rest }: Props) => (
   <SkuSheet visible={visible} onClose={onClose}>
     <Content {...rest} onClose={onClose} />

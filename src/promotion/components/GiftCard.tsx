@@ -12,15 +12,15 @@ type Props = {
   parts?: ComboSubItem[] | null;
   onShowParts: () => void;
   onPress?: () => void;
-  /** Stands above the gift. */
+  /** Drawn above the gift set. */
   head?: ReactNode;
-  /** Stands beside its picture, below what is in it. */
+  /** Drawn beside the picture, below the list of goods. */
   children: ReactNode;
-  /** Stands below all. */
+  /** Drawn at the bottom of the card. */
   foot?: ReactNode;
 };
 
-/** A gift set with what is in it. */
+/** A gift set with the goods in it. */
 export function GiftCard({ name = '', picture, parts, onShowParts, onPress, ...props }: Props) {
   const scaleSize = useScaleSize();
   return (

@@ -17,12 +17,12 @@ type Props = {
   portion: GiftForward;
   giftOrderId: number;
   onChange: (change: Change) => unknown;
-  /** What is known of the set may be old. */
+  /** Called after a refusal, as the set may have changed. */
   onRefused: () => unknown;
   onClose: () => unknown;
 };
 
-/** Names another receiver for a set that nobody has claimed, or cancels it. */
+/** Changes the receiver of a set that nobody has claimed, or cancels the set. */
 export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props) {
   const { id } = portion;
   const [mobile, setMobile] = useState('');
@@ -34,14 +34,14 @@ export function GiftClaimDialog({ task, portion, giftOrderId, ...props }: Props)
       if (!isCancel && !mobile.trim()) return void toast.info('请输入手机号');
       const find = async () => (await findForwards(giftOrderId)).find((each) => each.id === id);
       const edit = () => doOnce(editForward({ id, mobile, giftOrderId }), find, change);
-      // What pays money back is never sent again by itself.
+      // Cancelling pays money back, so it is never repeated automatically.
       const sending = isCancel
         ? doOnce(canalForward({ id }), find, change)
         : save(`gift ${id}`, edit);
       await reloadIfRefused(sending, props.onRefused);
       props.onChange(change);
     });
-  // What is on its way can't be called back.
+  // While a change is being sent, the dialog can't be closed.
   const close = () => isBusy || props.onClose();
   return (
     <PublicModal

@@ -14,7 +14,7 @@ const STATES: Record<number, { text: string; color: string } | undefined> = {
 
 type Props = { portion: GiftForward; onPress: (task: GiftTask) => void };
 
-/** One receiver with what has become of his set. */
+/** A receiver, and the state of his set. */
 export function GiftClaimRow({ portion, onPress }: Props) {
   const { mobile, status, receiveAt, updatedAt } = portion;
   const state = STATES[status];

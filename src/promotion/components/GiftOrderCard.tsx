@@ -9,7 +9,7 @@ import { GiftCard } from './GiftCard';
 
 type Props = { gift: GiftOrder; onShowParts: (itemId: number) => void; onGive: () => void };
 
-/** Gift sets that were bought, and what is next for them. */
+/** An order of gift sets, with the button for the next step. */
 export function GiftOrderCard({ gift, onShowParts, onGive }: Props) {
   const { orderId, skuInfo, quantity, paidFee, defaultPrice, isSend } = gift;
   const isGivable = canGive(gift);

@@ -13,7 +13,7 @@ type Props = {
   goods: GroupBuyGoods;
   operatorId?: number;
   isRunning: boolean;
-  /** The strip with the price was tapped. */
+  /** Called by a tap on the strip with the price. */
   onPress: () => unknown;
 };
 
@@ -100,7 +100,7 @@ const styles = createStyle({
     color: '#F0592A',
   },
   strip: {
-    // A long price takes a line of its own.
+    // Higher when a long price needs a second line.
     minHeight: 46,
     flexDirection: 'row',
     marginTop: 2,

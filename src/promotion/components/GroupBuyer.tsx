@@ -12,12 +12,12 @@ import { TeamTime } from './TeamTime';
 
 type Props = { buyer: TeamworkRecord; avatar?: string };
 
-/** A team that still wants shops, and the way into it. */
+/** A team that still needs shops, with a button to join it. */
 export function GroupBuyer({ buyer, avatar }: Props) {
   const { stepper, startGroupDeal } = useGroupActivityContext();
   const { onTouch, onPress } = useSettledTap(stepper, () => startGroupDeal(buyer));
   const missing = Math.max(1, Math.trunc(buyer.teamworkNum - (buyer.offeredNum ?? 0)));
-  // The row stays: the next one must not slide under the finger.
+  // A team whose time is over keeps its row, so that a tap can't hit the one that would move up.
   const [isOver, setOver] = useState(() => buyer.endTime <= serverNow());
   const text = isOver ? '已结束' : missing > 1 ? '参与拼团' : '直接拼成';
   const shop = privacNameformatStr(buyer.buyShopName);

@@ -5,10 +5,10 @@ import { GROUP_BUY_HEADERS } from '@/domain/promotion/pictures';
 import { useGroupActivityContext } from '../lib/groupActivity';
 import { GroupBuyer } from './GroupBuyer';
 
-/** The platform names ten at most: from here on there may be more. */
+/** From more rows than this, a line says that only ten are shown: the platform sends no more. */
 const MANY = 7;
 
-/** All teams that somebody can join for some goods. */
+/** All teams that a shop can join for these goods. */
 export function GroupSecondPopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { teamworkRecordList } = useGroupActivityContext();
   return (

@@ -16,14 +16,14 @@ import { GroupBuyer, TEAM_ROW } from './GroupBuyer';
 
 type Props = {
   visible: boolean;
-  /** What stands in it is on its way. */
+  /** The content of the sheet is still loading. */
   loading: boolean;
   onClose: () => void;
   /** Opens the list of all teams. */
   showPopup: () => void;
 };
 
-/** Where somebody starts a team for some goods, or joins one. */
+/** The sheet in which a shop starts a team for a group buy, or joins one. */
 export const GrouponModal = ({ visible, loading, onClose, showPopup }: Props) => (
   <SkuSheet visible={visible} onClose={onClose} loading={loading}>
     {loading ? <View style={styles.sheet} /> : <Content showPopup={showPopup} />}
@@ -66,7 +66,7 @@ const ProductHeader = ({ mainImage, price, unit, stock = 0, barcode }: ProductTe
   </View>
 );
 
-/** Two at a time: the others follow by themselves. */
+/** The teams, two at a time. The next two follow automatically. */
 function Teams({ showPopup }: Pick<Props, 'showPopup'>) {
   const { teamworkRecordList } = useGroupActivityContext();
   if (!teamworkRecordList.length) return null;

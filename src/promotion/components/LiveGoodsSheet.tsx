@@ -14,7 +14,7 @@ import { getLiveGoods } from '../liveApi';
 
 type GoodsProps = {
   liveId: Id;
-  /** Told how many goods there are, with each page. */
+  /** Gets the number of goods, with each page that loads. */
   onCount: (count: number) => void;
 };
 type Props = GoodsProps & { visible: boolean; count: number; onClose: () => void };
@@ -55,7 +55,7 @@ function Title({ count }: { count: number }) {
   );
 }
 
-/** Begins with the first page each time the sheet opens. */
+/** Mounted each time the sheet opens, so it starts with the first page. */
 function Goods({ liveId, onCount }: GoodsProps) {
   const paging = usePagedList({
     load: async ({ pageNo }) => {
@@ -93,7 +93,7 @@ const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center' },
   title: {
     flex: 1,
-    // As much as the buttons take at the other side.
+    // As wide as the buttons on the other side, to keep the title in the middle.
     paddingLeft: 69,
     fontSize: 17,
     lineHeight: 24,

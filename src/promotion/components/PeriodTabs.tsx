@@ -10,7 +10,7 @@ type TabsProps = {
   onChoose: (id: number) => void;
 };
 
-/** The sale periods, by when they begin. */
+/** A tab for each sale period, with the time when it begins. */
 export const PeriodTabs = ({ periods, shownId, onChoose }: TabsProps) => (
   <View accessibilityRole="tablist" style={styles.tabs}>
     {periods.map(({ id, time, status }) => {
@@ -37,13 +37,13 @@ export const PeriodTabs = ({ periods, shownId, onChoose }: TabsProps) => (
 
 type TurnProps = {
   period: StampedPeriod;
-  /** Under tabs the days have two digits, as all else. */
+  /** Where there are tabs, the days are shown like the hours, with two digits. */
   hasTabs: boolean;
-  /** It has begun, or is over. */
+  /** Called when the period begins or ends. */
   onEnd: () => unknown;
 };
 
-/** How long a period goes on, or until it begins. */
+/** A countdown to the begin of a sale period, or to its end. */
 export function PeriodCountDown({ period, hasTabs, onEnd }: TurnProps) {
   const { status, startAt, expireAt } = period;
   const until = status ? expireAt : startAt;

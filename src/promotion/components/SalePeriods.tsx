@@ -23,7 +23,7 @@ import { PeriodCountDown, PeriodTabs } from './PeriodTabs';
 
 type Props = {
   periods: FlashSalePeriod[];
-  /** The place of the one that is shown first. */
+  /** The index of the period that is shown first. */
   first: number;
   operatorId?: Id;
   banner: DealBannerProps;
@@ -31,7 +31,7 @@ type Props = {
   onRefresh: () => Promise<unknown>;
 };
 
-/** What `jumentActiviting` answers. */
+/** The answer of `jumentActiviting` for a period that is running. */
 const RUNNING = 2;
 const REASONS: Record<number, string | undefined> = {
   1: '本场活动还没开始',
@@ -39,16 +39,16 @@ const REASONS: Record<number, string | undefined> = {
   [-1]: '该活动商品已下架',
 };
 
-/** The sale periods as tabs, and the goods of the one that is open. */
+/** The sale periods as tabs, with the goods of the chosen one. */
 export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: Props) {
-  // Whether one has begun, the platform's clock says: at each answer and each show.
+  // The server's time, for which the periods are drawn. It is renewed when they load and when the page shows.
   const [known, setKnown] = useState({ periods, now: serverNow() });
   const stamp = () => setKnown({ periods, now: serverNow() });
   if (known.periods !== periods) stamp();
   useOnShow(stamp);
   const tabs = refreshTab(periods, known.now);
   const [shownId, setShownId] = useState((tabs[first] ?? tabs[0])?.id);
-  // One that is over leaves the list, and the first one takes its place.
+  // A period that has ended leaves the list. If it was chosen, the first one takes its place.
   const period = tabs.find(({ id }) => id === shownId) ?? tabs[0];
   if (period && period.id !== shownId) setShownId(period.id);
 
@@ -81,7 +81,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
         visit(itemId);
         NavigationService.push('ItemDetail', { itemId, operatorId });
       }
-      // The platform knows more than the page.
+      // The answer shows that the page is outdated.
       if (reason || (status === RUNNING && !period?.status)) turn();
     });
 
@@ -119,7 +119,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
         ListHeaderComponent={
           <>
             <DealBanner {...banner} />
-            {/* The bar above has taken its place. */}
+            {/* Hidden while the bar above shows the same tabs. */}
             <View style={isSticky && styles.replaced}>{strip}</View>
             {time}
           </>
@@ -135,7 +135,7 @@ export function SalePeriods({ periods, first, operatorId, banner, onRefresh }: P
       {isSticky ? (
         <Animated.View style={[styles.sticky, { opacity }]}>{strip ?? time}</Animated.View>
       ) : null}
-      {/* The tabs of the other periods turn, too. */}
+      {/* Renews the tabs when another period begins or ends. */}
       {Number.isFinite(next) ? (
         <CountDown
           key={next}

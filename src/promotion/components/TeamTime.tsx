@@ -5,7 +5,7 @@ import { useInterval } from '@/components/text/useInterval';
 import { createStyle } from '@/components/theme';
 import { useIsShown } from '@/kernel/useInFront';
 
-/** How long a team still waits. Hours go on counting beyond a day. */
+/** How long a team can still be joined. A day counts as 24 hours. */
 export const TeamTime = (props: { until: number; onEnd: () => unknown }) => (
   <CountDown {...props}>{(parts) => <Running {...parts} />}</CountDown>
 );

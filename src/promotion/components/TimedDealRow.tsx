@@ -12,7 +12,7 @@ import { buyNowPicture, priceTrendIcon } from '../pictures';
 
 type Props = { goods: TimedDealSku; isRunning: boolean; onPress: () => unknown };
 
-/** Goods of a timed deal: what they cost now, and how far that can fall. */
+/** Goods of a timed deal, with their present price and the lowest one possible. */
 export function TimedDealRow({ goods, isRunning, onPress }: Props) {
   const scaleSize = useScaleSize();
   const { formatPrice } = usePriceText();

@@ -21,12 +21,12 @@ import { mayBuyDeal } from '../lib/mayBuyDeal';
 type Props = Pick<ActivityTimes, 'flowingStatus'> & {
   visible: boolean;
   onClose: () => void;
-  /** Missing while it is on its way. */
+  /** Undefined while it loads. */
   info?: BuyNowInfo;
   onBuy: (info: BuyNowInfo, quantity: number) => unknown;
 };
 
-/** Where goods of a timed deal are bought: how many, and for how much the more are sold. */
+/** The sheet in which goods of a timed deal are ordered. It shows how the price falls with the sales. */
 export const TimedDealSkuPanel = ({ visible, onClose, info, ...rest }: Props) => (
   <SkuSheet visible={visible} onClose={onClose} loading={!info}>
     {info ? <Content key={info.skuId} info={info} {...rest} /> : <View style={styles.empty} />}
@@ -121,7 +121,7 @@ type ButtonsProps = {
   onBuy: () => unknown;
 };
 
-/** Salesmen look on. */
+/** Salesmen can only look at the goods, so they get no button. */
 function Buttons({ info, isRunning, stepper, onBuy }: ButtonsProps) {
   const isSalesman = useWho().role === 'salesman';
   const { onTouch, onPress } = useSettledTap(stepper, () => {

@@ -4,10 +4,10 @@ import { useOnShow } from '@/kernel/page';
 import { serverNow } from '@/kernel/serverClock';
 import type { Loaded } from '@/kernel/useRecord';
 
-/** `flowingStatus` as the platform tells it. */
+/** The platform's values of `flowingStatus`. */
 export const FLOWING = { waiting: 0, running: 1, over: 2, invalid: 3 } as const;
 
-/** When the state of a deal changes next. */
+/** The time at which a deal begins or ends next. */
 export function nextTurn({ flowingStatus, startAt, expireAt }: ActivityTimes) {
   if (flowingStatus === FLOWING.waiting) return startAt;
   return flowingStatus === FLOWING.running ? expireAt : undefined;
@@ -16,8 +16,8 @@ export function nextTurn({ flowingStatus, startAt, expireAt }: ActivityTimes) {
 const DAY = 86_400_000;
 
 /**
- * The end of its countdown loads a deal again. Where no answer comes then, or one that is behind the
- * time, this goes on asking: no page says "活动未开始" while its deal runs.
+ * Loads a deal again when it begins or ends. It repeats that until an answer has the new state, so that no
+ * page says "活动未开始" while the deal is running.
  */
 export function useActivityTurn({
   value,
@@ -36,7 +36,7 @@ export function useActivityTurn({
       },
       Math.max(0, wait),
     );
-    // Each answer is a new record.
+    // Each answer is a new `value`, which starts this effect again.
     return () => {
       isWanted = false;
       clearTimeout(timer);

@@ -3,7 +3,7 @@ import type { BuyNowInfo, ProductTeamworkInfo } from '../api';
 
 const ACTIVITY_LIMIT = 1;
 
-/** What is left of a customer's quota; a used-up one leaves nothing, which is not the same as none. */
+/** How many pieces the customer's quota still allows. Without a quota there is no limit. */
 const restOf = ({ quotaNum, orderQuantity }: BuyNowInfo) =>
   quotaNum ? Math.max(0, quotaNum - (orderQuantity ?? 0)) : Infinity;
 
@@ -15,7 +15,7 @@ export const timedDealRules = (info: BuyNowInfo): QuantityRules =>
     limits: [info.limitType === ACTIVITY_LIMIT ? info.purchaseLimitPerOrder : undefined],
   });
 
-/** Why nothing of a timed deal can be ordered; nothing where some can. */
+/** Why a timed deal's goods can't be ordered; undefined if they can. */
 export function whyNotTimedDeal(info: BuyNowInfo): string | undefined {
   const { minQuantity, quotaNum, unit } = info;
   if (canBeHad(timedDealRules(info))) return undefined;
@@ -32,7 +32,7 @@ export const groupBuyRules = (info: ProductTeamworkInfo): QuantityRules =>
     limits: [info.purchaseNumLimit],
   });
 
-/** The same for a group buy: names the most that one order may have. */
+/** The same for a group buy. The message names the greatest quantity of an order. */
 export function whyNotGroupBuy(info: ProductTeamworkInfo): string | undefined {
   const { stock = 999, purchaseNumLimit } = info;
   if (canBeHad(groupBuyRules(info))) return undefined;

@@ -5,7 +5,7 @@ import { FLOWING } from './activityState';
 /** `activityType` of an exchange purchase. */
 export const EXCHANGE = { forNewCustomers: 2, forRegulars: 3 } as const;
 
-/** What the bar below an exchange purchase offers: nothing, more goods to buy, or the choice. */
+/** What the button below an exchange purchase does: nothing, search for more goods, or confirm the choice. */
 export type ExchangeStep =
   { kind: 'closed'; text: string } | { kind: 'makeUp'; text: string } | { kind: 'choose' };
 
@@ -29,7 +29,7 @@ export function exchangeStep(activity: ExchangeActivity): ExchangeStep {
   return { kind: 'makeUp', text };
 }
 
-/** What goods the search is for, as it tells them above its result. */
+/** The text above a search for goods that count towards the exchange purchase. */
 export function makeUpDescription(activity: ExchangeActivity): string | number {
   const threshold = (activity.orderAmount ?? 0) / 100;
   if (activity.activityType === EXCHANGE.forNewCustomers) return threshold;

@@ -8,13 +8,13 @@ type Stock = Pick<
 export const isSoldOut = ({ residueCount, inventoryCount }: Stock): boolean =>
   inventoryCount === 0 || residueCount === 0;
 
-/** What is left of the goods: of the sale's quota where it has one, else of the stock. */
+/** How many pieces are left: of the sale's quota if it has one, else of the stock. */
 export function stockText(goods: Stock): string {
   const { isNotQuota, residueCount, inventoryCount } = goods;
   if (isSoldOut(goods)) return '已售罄';
   return `剩余${(isNotQuota === 0 ? residueCount : inventoryCount) ?? 0}件`;
 }
 
-/** From 0 to 1; where there is nothing to sell, all of it is sold. */
+/** The part of the goods that is sold, from 0 to 1. It is 1 if there was nothing to sell. */
 export const soldPart = ({ orderGoodsCount = 0, totalCount = 0 }: Stock): number =>
   totalCount > 0 ? Math.min(1, orderGoodsCount / totalCount) : 1;

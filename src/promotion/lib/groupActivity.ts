@@ -3,14 +3,14 @@ import { carryIntoLayers } from '@/components/overlay/layers';
 import type { StepperHandle } from '@/domain/buying/QuantityStepper';
 import type { GroupBuyGoods, ProductTeamworkInfo, TeamworkRecord } from '../api';
 
-/** What the sheet of a group buy and the teams in it share. */
+/** What the sheet of a group buy shares with the rows of its teams. */
 export type GroupActivityContext = {
   selectedProduct: GroupBuyGoods;
   productTeamworkInfo: ProductTeamworkInfo;
   teamworkRecordList: TeamworkRecord[];
   productQuantity: number;
   selectProductQuantity: (quantity: number) => void;
-  /** The field that whoever starts or joins a team may still be typing in. */
+  /** The field for the quantity, in which the user may still be typing when he taps a button. */
   stepper: RefObject<StepperHandle | null>;
   /** Joins a team; without one it starts a new one. */
   startGroupDeal: (team?: TeamworkRecord) => void;

@@ -3,8 +3,8 @@ import { leadToLogin } from '@/domain/buying/addToCart';
 import { getWho, type Who } from '@/domain/session/who';
 
 /**
- * False for those who can't take part in a deal yet; they are told what they lack. Each kind of deal
- * is closed to others: whoever it is open to, the platform may still refuse his order.
+ * Whether the user can take part in a deal. If not, he is told why. `isClosedTo` is the rule of this kind of
+ * deal; the platform may still refuse an order.
  */
 export function mayBuyDeal(isClosedTo: (who: Who) => boolean): boolean {
   if (leadToLogin()) return false;

@@ -4,7 +4,7 @@ type Goods = {
   extra?: { invalidType?: string | null; giftLineInventoryStatus?: string | null } | null;
 };
 
-/** What lies over the picture of goods that a deal can't give. */
+/** The stamp over the picture of goods that the deal can't supply. */
 export function stampOf({ extra }: Goods): string | undefined {
   if (extra?.invalidType === CART_INVALID_TYPE.soldOut) return '已售罄';
   const isShort = extra?.giftLineInventoryStatus === CART_GIFT_INVALID_TYPE.lockStock;

@@ -17,7 +17,7 @@ type Sender = Partial<Pick<OperatorInfo, 'sellerId' | 'salesmanTel'>> & {
 
 const NAME_LENGTH = 12;
 
-/** With this card in WeChat, receivers open the page on which they claim their gift. */
+/** The card for a chat in WeChat, which opens the page where receivers claim their gift. */
 export function giftCard({ orderId, skuInfo }: GiftOrder, from: Sender) {
   const name = skuInfo?.item?.name ?? '';
   const short = name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name;
@@ -35,7 +35,7 @@ export function giftCard({ orderId, skuInfo }: GiftOrder, from: Sender) {
   return { ...miniProgramCard(page, { content: '请点击领取' }), channel: 'wechat' };
 }
 
-/** True when the card has gone out; a failure is told. */
+/** Shares the card. Resolves with false after a failure, which the user was told. */
 export async function shareGift(gift: GiftOrder): Promise<boolean> {
   const { operatorName, shopName } = store.get('authUser') ?? {};
   try {
@@ -48,11 +48,11 @@ export async function shareGift(gift: GiftOrder): Promise<boolean> {
   return false;
 }
 
-/** Gifts whose receivers are saved can only be shared, which not every phone can do. */
+/** Once the receivers are saved, a gift can only be shared, which not every phone can do. */
 export const canGive = ({ isSend, isFinish }: GiftOrder) =>
   !isFinish && (!isSend || reachesSocialApps);
 
-/** What "赠送" does: the receivers come first, then the card for them. */
+/** The action of the button "赠送": first the receivers are entered, then the card is shared. */
 export const useGiving = () =>
   useSubmit(async (gift: GiftOrder) => {
     if (gift.isSend) await shareGift(gift);

@@ -20,13 +20,13 @@ import type { GroupActivityContext } from './groupActivity';
 
 type Chosen = {
   product: GroupBuyGoods;
-  /** Missing while they are on their way. */
+  /** Undefined while it loads. */
   info?: ProductTeamworkInfo;
   teams: TeamworkRecord[];
   wanted?: number;
 };
 
-/** The goods of a group buy that were tapped last, their teams, and the way to the order. */
+/** The goods of a group buy whose sheet is open, with their teams, and what starts or joins one. */
 export function useGroupDeal(activity: GroupBuyActivity | undefined) {
   const [chosen, setChosen] = useState<Chosen>();
   const [isOpen, setOpen] = useState(false);
@@ -36,7 +36,7 @@ export function useGroupDeal(activity: GroupBuyActivity | undefined) {
 
   const close = () => {
     newest.current++;
-    // What stands in the sheet goes with it.
+    // The content stays while the sheet slides out.
     setOpen(false);
   };
 
@@ -51,7 +51,7 @@ export function useGroupDeal(activity: GroupBuyActivity | undefined) {
       operatorId,
       skuId: product.skuId,
     }).catch(() => undefined);
-    // An answer for other goods comes too late.
+    // The user has tapped other goods meanwhile.
     if (turn !== newest.current) return;
     if (!answer || !isInFront()) return close();
     const { teamworkRecordList, ...info } = answer;

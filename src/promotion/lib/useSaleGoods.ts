@@ -8,7 +8,7 @@ const PAGE = 10;
 
 export type SaleGoods = FlashSaleGoods & { periodId: number };
 
-/** The goods of a sale period; what was looked at is read again when its buyer comes back. */
+/** The goods of a sale period. Goods whose page was opened load again when the user comes back. */
 export function useSaleGoods(period: StampedPeriod | undefined) {
   const load = async (page: { pageNo: number; itemId?: number }): Promise<SaleGoods[]> => {
     if (!period) return [];
@@ -20,7 +20,7 @@ export function useSaleGoods(period: StampedPeriod | undefined) {
     load: async ({ pageNo }) => ({ data: await load({ pageNo }) }),
     query: [period?.id],
     enabled: Boolean(period),
-    // The first row knows how many there are.
+    // Only the first row has the number of all goods.
     hasMore: (_, [first, ...others]) => (first?.totalPageCount ?? 0) > 1 + others.length,
   });
 
@@ -34,7 +34,7 @@ export function useSaleGoods(period: StampedPeriod | undefined) {
     const newest = answer.find((row) => row.itemId === itemId);
     paging.changeRows((row) => {
       if (row.itemId !== itemId || row.periodId !== period.id) return row;
-      // The sale no longer has what the answer leaves out.
+      // Goods that are missing in the answer are no longer in the sale.
       return newest
         ? { ...newest, totalPageCount: row.totalPageCount }
         : { ...row, inventoryCount: 0 };

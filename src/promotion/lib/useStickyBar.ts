@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { isWeb } from '@/kernel/platform';
 
-/** How far a list is scrolled before what heads it stays in sight. */
+/** Scrolled this far, a list gets a bar that stays at the top. */
 const FAR = 130;
 const FADE_MS = 1000;
 
-/** Whether a list is scrolled so far, and the look of the bar that then lies over it. */
+/** Whether a list has its sticky bar, and the opacity with which that fades in. */
 export function useStickyBar() {
   const [isSticky, setSticky] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));

@@ -16,7 +16,7 @@ import { GiftCarousel } from '../components/GiftCarousel';
 import { type GiftOrder, getGiftOrder } from '../giftApi';
 import { canGive, useGiving } from '../lib/useGiving';
 
-/** One order of gift sets: what is in them, and what is next. */
+/** An order of gift sets, with the button for the next step. */
 export default function GiftDetails({ route }: ScreenProps<'GiftDetails'>) {
   const { giftOrderId } = route.params;
   const gift = useRecord(() => getGiftOrder(giftOrderId), [giftOrderId], { reloadOnShow: true });
@@ -85,7 +85,7 @@ function Gift({ gift }: { gift: GiftOrder }) {
   );
 }
 
-/** All pictures of the goods; nothing for those that are not sold any more. */
+/** All pictures of the goods; undefined if they are no longer sold. */
 function usePictures(itemId: number | undefined) {
   const { value } = useRecord(async () => {
     if (!itemId) return undefined;

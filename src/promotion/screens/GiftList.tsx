@@ -35,7 +35,7 @@ export default function GiftList() {
   });
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
-  /** What is open belongs to goods, not to their row: lists use their rows again. */
+  /** The id of the goods whose list is open. Rows can't keep that, as the list uses them for other goods. */
   const [shown, setShown] = useState<{ id: number; isOpen: boolean }>();
   const [bought, setBought] = useState<{ goods: GiftGoods; stock: number; isOpen: boolean }>();
 

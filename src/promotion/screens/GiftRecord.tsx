@@ -13,7 +13,7 @@ import { GiftClaimDialog, type GiftTask } from '../components/GiftClaimDialog';
 import { CLAIM_COLUMNS, GiftClaimRow } from '../components/GiftClaimRow';
 import { CLAIM, type GiftForward, postForwardList } from '../giftApi';
 
-/** Who gets the sets of a gift order, and who has claimed his. */
+/** The receivers of a gift order, and which of them have claimed their set. */
 export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   const { giftOrderId } = route.params;
   const paging = usePagedList({
@@ -23,11 +23,11 @@ export default function GiftRecord({ route }: ScreenProps<'GiftRecord'>) {
   });
   const [open, setOpen] = useState<{ task: GiftTask; portion: GiftForward }>();
   const window = useWindowDimensions();
-  // What stands in the place of the rows has to be in sight.
+  // Without rows the table is as wide as the page, so that its message is in sight.
   const hasRows = paging.rows.length > 0 || paging.loading;
-  // One column is cut by the edge: the table goes on there.
+  // The edge of the screen cuts a column off, which shows that the table goes on.
   const width = hasRows ? (window.width / 3.5) * CLAIM_COLUMNS.length : window.width;
-  // Its receiver may be faster.
+  // The receiver may claim the set while the dialog is open.
   const isOpen = paging.rows.some(
     ({ id, status }) => id === open?.portion.id && status === CLAIM.open,
   );

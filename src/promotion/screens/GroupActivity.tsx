@@ -26,7 +26,7 @@ import { useGroupDeal } from '../lib/useGroupDeal';
 
 const PAGE = 20;
 const FOOTER = { loading: '正在加载...', end: '没有更多了...' };
-/** So few goods stand there as a whole. */
+/** Up to this many goods, the list has no text at its end. */
 const FEW = 5;
 
 type Answer = { activity: GroupBuyActivity | null; data: GroupBuyGoods[] };

@@ -42,7 +42,7 @@ export default function Live({ route }: ScreenProps<'Live'>) {
     () => (liveId && !errorMsg ? quietly(() => getLiveGoods(liveId, 1)) : undefined),
     [liveId, errorMsg],
   );
-  /** What the sheet has learned since. */
+  /** The number of goods, as the open sheet has loaded it. */
   const [total, setTotal] = useState<number>();
   const [isOpen, setOpen] = useState(false);
   const count = total ?? first.value?.entities.total ?? 0;
@@ -90,7 +90,10 @@ export default function Live({ route }: ScreenProps<'Live'>) {
   );
 }
 
-/** Anybody can send a link that logs in: only the mini program brings a guest's own account unasked. */
+/**
+ * Asks before a link changes the login, as anybody can send one. Only guests in the mini program aren't
+ * asked.
+ */
 async function mayChangeLogin() {
   const isIn = Boolean((await store.know('user'))?.id);
   if (!isIn && isInMiniProgram) return true;
@@ -100,7 +103,7 @@ async function mayChangeLogin() {
   return isConfirmed('提示', question, { okText, activeOk: true });
 }
 
-/** Tells why somebody may not watch, and leaves with him. */
+/** Tells the user why he may not watch, and closes the page. */
 function useRefusal(reason: string | null | undefined) {
   const isInFront = useInFront();
   useEffect(() => {

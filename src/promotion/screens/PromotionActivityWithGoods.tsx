@@ -19,7 +19,7 @@ import { FLOWING, useActivityTurn } from '../lib/activityState';
 
 const PAGE = 20;
 
-/** The goods of one deal, which go into the cart while it runs. */
+/** The goods of a deal. They can be put into the cart while it is running. */
 export default function PromotionActivityWithGoods({
   route,
 }: ScreenProps<'PromotionActivityWithGoods'>) {
@@ -57,7 +57,7 @@ function Goods({ theme, onTurn }: GoodsProps) {
     enabled: Boolean(marketingActivityKey),
   });
 
-  // Prices change as the deal begins and ends: those of the cart show at once.
+  // Prices change when the deal begins or ends, so the goods load again.
   const shownState = useRef(flowingStatus);
   useEffect(() => {
     if (shownState.current === flowingStatus) return;

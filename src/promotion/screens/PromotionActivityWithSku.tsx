@@ -27,13 +27,13 @@ import { exchangeTitle } from '../pictures';
 const TITLES: Record<number, string | undefined> = { 1: '特爆抢GO', 2: '新人换购' };
 const IN_PROXY = 'proxyOrder';
 
-/** Goods at a special price, once enough of others is in the cart. */
+/** An exchange purchase: goods at a special price, once enough others are in the cart. */
 export default function PromotionActivityWithSku({
   route,
 }: ScreenProps<'PromotionActivityWithSku'>) {
   const { id, type = 0, cartSourceType } = route.params;
   const user = useCommonData((data) => data.user);
-  // The cart has its own name for the customer's shop.
+  // Links of the cart name the customer's shop `customerAuthId`.
   const params = { ...route.params, authId: route.params.customerAuthId ?? route.params.authId };
   const customer = cartSourceType === IN_PROXY ? readCustomer(params, user) : undefined;
   const activity = useExchange({ activityId: String(id), customer });
@@ -54,7 +54,7 @@ export default function PromotionActivityWithSku({
 
   const makeUp = (shown: ExchangeActivity) =>
     run(async () => {
-      // Without its key the search would find all goods.
+      // The search needs the deal's key, as it would find all goods without it.
       const theme = await getMarketingActivity({ id, customerAuthId: customer?.authId });
       if (isInFront()) openMakeUpSearch(shown, theme?.marketingActivityKey, customer);
     });
@@ -133,7 +133,7 @@ type StepProps = {
   onConfirm: () => unknown;
 };
 
-/** What comes next: more goods for the cart, or the choice. */
+/** The button for the next step: more goods for the cart, or the choice of the exchange's goods. */
 function Step({ activity, onMakeUp, onConfirm }: StepProps) {
   const step = exchangeStep(activity);
   if (step.kind === 'closed') return <GreyButton text={step.text} />;

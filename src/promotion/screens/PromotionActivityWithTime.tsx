@@ -18,7 +18,7 @@ import { TimedDealRow } from '../components/TimedDealRow';
 import { TimedDealSkuPanel } from '../components/TimedDealSkuPanel';
 import { FLOWING, useActivityTurn } from '../lib/activityState';
 
-/** The timed deal: the more is sold of its goods, the less they cost. */
+/** A timed deal: the more of its goods are sold, the less they cost. */
 export default function PromotionActivityWithTime() {
   const activity = useRecord(getActivityData, [], { reloadOnShow: true });
   useActivityTurn(activity);
@@ -88,14 +88,14 @@ export default function PromotionActivityWithTime() {
   );
 }
 
-/** The goods that were tapped last: an answer for others comes too late. */
+/** The goods whose panel is open. Late answers for others are dropped. */
 function useBuyNow() {
   const [opened, setOpened] = useState<{ isOpen: boolean; info?: BuyNowInfo }>({ isOpen: false });
   const newest = useRef(0);
   const isInFront = useInFront();
   const close = () => {
     newest.current++;
-    // What stands in the panel goes with it.
+    // The content stays while the panel slides out.
     setOpened((last) => ({ ...last, isOpen: false }));
   };
   async function open(activityId: number, skuId: number) {
@@ -103,7 +103,7 @@ function useBuyNow() {
     setOpened({ isOpen: true });
     const info = await getBuyNowInfo({ activityId, skuId }).catch(() => undefined);
     if (turn !== newest.current) return;
-    // The request client has told why there is nothing to show.
+    // If the call has failed, the request client has shown why.
     if (info && isInFront()) setOpened({ isOpen: true, info });
     else close();
   }

@@ -7,7 +7,7 @@ import { GiftOrderCard } from '../components/GiftOrderCard';
 import { queryOrderList } from '../giftApi';
 import { useGiving } from '../lib/useGiving';
 
-/** The gift sets that a shop has bought, to be given and followed. */
+/** The gift sets that a shop has bought, to be given away. */
 export default function PurchasedGifts() {
   const paging = usePagedList({
     load: ({ pageNo }) => queryOrderList({ pageSize: 20, pageNo }),

@@ -28,7 +28,7 @@ import { canGive, shareGift } from '../lib/useGiving';
 
 const CLAIM_TIME = 30 * 24 * 3_600_000;
 
-/** Names who may claim the sets of a gift order, and lets the buyer tell them. */
+/** The buyer of gift sets enters the receivers' numbers, and sends them a card. */
 export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'>) {
   const { giftOrderId } = route.params;
   const gift = useRecord(() => getGiftOrder(giftOrderId), [giftOrderId], { reloadOnShow: true });
@@ -47,7 +47,7 @@ export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'
         () => findForwards(giftOrderId),
         receivers,
       );
-      // What was typed stays, unless others are saved already.
+      // After a refusal the typed numbers stay, unless others are saved already.
       await reloadIfRefused(saving, gift.reload).finally(close);
       settleForms(navigation);
       gift.setValue((order) => ({ ...order, isSend: true }));
@@ -122,7 +122,7 @@ export default function SendGifts({ navigation, route }: ScreenProps<'SendGifts'
               <OperationContent
                 title="是否保存领取人手机号？"
                 btns={[
-                  // What is on its way can't be called back.
+                  // While the numbers are being saved, the dialog can't be closed.
                   { label: '取消', action: () => isBusy || close() },
                   { label: '确定', type: 'danger', loading: isBusy, action: save },
                 ]}

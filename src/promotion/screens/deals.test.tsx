@@ -25,9 +25,9 @@ test('a deal begins while its page is open, also when the first answer gets lost
   expect(screen.getByText('活动未开始')).toBeTruthy();
   expect(cart()).toBeDisabled();
 
-  // Whoever comes back finds the new time.
+  // The begin changes while another page is open, which shows after coming back.
   act(() => NavigationService.push('FlashSales'));
-  // Late enough for a busy machine to be back on the page by then.
+  // Leaves a slow machine enough time to come back to the page.
   moveDeal(platform.state, 91401, { startsIn: 5000 });
   const before = calls(THEME).length;
   act(() => NavigationService.pop());
@@ -83,7 +83,7 @@ test('goods with several attributes show the values of each, and are ordered', a
   fireEvent.press(await screen.findByRole('button', { name: '绿源 果味汽水' }));
   expect(await screen.findByText('口味')).toBeTruthy();
   expect(screen.getByText('规格')).toBeTruthy();
-  // The shop sends from ¥100.
+  // The shop's minimum order is ¥100.
   fireEvent.changeText(screen.getByLabelText('数量'), '12');
   fireEvent(quantity(), 'blur');
   pressButton('立即抢购');
@@ -184,7 +184,7 @@ test.each([
     buyerId: 20011,
     customerAuthId: customer?.authId,
   });
-  // His cart is full enough, that of the first shop is not.
+  // The customer's cart has enough goods for the exchange, the user's own cart hasn't.
   fireEvent.press(await screen.findByText(counts ? '主购商品' : /去凑单/));
   await arriveAt('Search');
   const params = currentRoute()?.params;

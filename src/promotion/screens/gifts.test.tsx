@@ -98,7 +98,7 @@ test('receivers are saved once, though the answer got lost, and get the card', a
   expect(await screen.findByText('分享失败,请检查网络和微信是否安装')).toBeTruthy();
   expect(portions(NEW)).toEqual(three);
 
-  // What is saved can only be shared.
+  // Receivers that are saved can't be changed here: the gift can only be shared.
   pressButton('关闭');
   pressButton('保存');
   expect(screen.queryByText('是否保存领取人手机号？')).toBeNull();
@@ -137,10 +137,10 @@ test('a set gets another receiver, or is cancelled and paid back, once each', as
   expect(calls('canal')).toHaveLength(tried + 1);
   expect(screen.queryByRole('button', { name: '作废13911110009' })).toBeNull();
   expect(portions(SENT)).toEqual(['13900011001', 'cancelled', 'cancelled', '13900011004']);
-  // Four sets at the same price, one of which had been paid back before.
+  // All four sets had the same price, and one had been refunded before.
   expect(order && paidFor(order)).toBe((paid * 2) / 3);
 
-  // Somebody is faster.
+  // The receiver claims his set just before it is cancelled.
   fireEvent.press(screen.getByRole('button', { name: '作废13900011004' }));
   const last = portionsOf(platform.state, SENT)[3];
   if (last) claimGift(platform.state, last);

@@ -10,7 +10,7 @@ export type AdvertisementRecord = { imageUrl: string; linkUrl: string };
 
 const ADVERTISEMENT = 'advertisement';
 
-/** Fetches the current advertisement for the next time that one can be shown. */
+/** Loads the current advertisement, to be shown at a later start. */
 export async function prefetchAdvertisement(): Promise<void> {
   if (!isNative) return;
   try {
@@ -21,7 +21,7 @@ export async function prefetchAdvertisement(): Promise<void> {
     if (record?.imageUrl) prefetchImage(mediaAddress(record.imageUrl)).catch(() => {});
     await appStorage.set(ADVERTISEMENT, record?.imageUrl ? JSON.stringify(record) : '');
   } catch {
-    // The record of an earlier start stays.
+    // The advertisement of an earlier start stays.
   }
 }
 

@@ -1,4 +1,4 @@
 import { getAppVersionName } from '@/kernel/appInfo';
 
-/** Flag that this version of the app has been entered: "1". */
+/** Storage key: "1" once this version of the app has been opened. */
 export const entryFlag = () => `version${getAppVersionName()}isEnter`;

@@ -18,7 +18,7 @@ import { mediaAddress } from '@/kernel/url';
 import { readAdvertisement } from './advertisement';
 import { entryFlag } from './entry';
 
-/** Leads a known user on; false when the user has to choose a way in. */
+/** Opens the home for a known user. Resolves with false if he has to choose how to log in. */
 export async function enter() {
   if (!store.get('user')?.id) return enterAgain();
   const hasEntered = Number(await appStorage.get(entryFlag()));
@@ -29,7 +29,7 @@ export async function enter() {
   return true;
 }
 
-/** Signs the user of the stored shop relation in again; whose login has run out proves who he is. */
+/** Signs in the user whom the phone has stored. If his login has run out, the login page opens. */
 async function enterAgain(): Promise<boolean> {
   const shop = await readOperatorInfo();
   if (!shop.userId) return false;
@@ -41,7 +41,7 @@ async function enterAgain(): Promise<boolean> {
     return true;
   }
   const learnUser = () => Promise.all([store.reload('user'), store.reload('authUser')]);
-  // Another phone may have chosen another shop since: the home asks.
+  // Another phone may have chosen another shop since. The home asks which one is meant.
   if (shop.sellerId) await resumeShop(shop as OperatorInfo).catch(learnUser);
   else await learnUser();
   replaceToBusinessHome();
@@ -49,8 +49,8 @@ async function enterAgain(): Promise<boolean> {
 }
 
 /**
- * Push notices need the phone's state. It is asked for once, never before the consent, and only where the
- * build has notices.
+ * Asks for the permission to read the phone's state, which push notices need. It asks only once, after the
+ * consent, and only in builds that have push notices.
  */
 export async function askForPhoneState(): Promise<void> {
   if (!isAndroid || !pushManager || Number(await appStorage.get(AGREE_PRIVACY)) !== 1) return;

@@ -39,7 +39,7 @@ export default function Advertisement() {
   function open() {
     if (!record.linkUrl) return;
     setLeft(true);
-    // The linked screen opens over the home page, so that the way back leads there.
+    // The linked page opens above the home, so that the back key leads there.
     replaceToBusinessHome();
     jumpTo({ path: record.linkUrl, host });
   }

@@ -13,7 +13,7 @@ import { askForPhoneState, enter } from '../lib/guide';
 
 const PERMISSION_DELAY = 500;
 
-/** The way in: known users go on by themselves, others choose how. */
+/** The first page: it opens the home for known users, and lets others choose how to log in. */
 export default function Guide() {
   const authUser = useCommonData((data) => data.authUser);
   const [isAsking, setAsking] = useState(false);

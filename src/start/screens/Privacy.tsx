@@ -56,11 +56,11 @@ export default function Privacy() {
   );
 }
 
-/** What needs consent starts once the consent is stored, for it reads it there. */
+/** Stores the consent first, as the services that start afterwards read it from the storage. */
 async function agree() {
   await appStorage.set(entryFlag(), '1');
   await appStorage.set(AGREE_PRIVACY, '1');
-  // A second press has nothing left to do.
+  // After a second tap, the page has been replaced already.
   if (NavigationService.getCurrentNav()?.name !== 'Privacy') return;
   NavigationService.replace('MainForBusiness');
   initNetWork();

@@ -35,7 +35,7 @@ describe('Guide', () => {
   test('the user of the stored shop comes back in while his login lasts', async () => {
     const platform = await startPlatform('certified shop');
     await store({ storage_operator_info: JSON.stringify(relation) });
-    // The platform has not told yet who is in.
+    // The platform fails, so the user stays unknown.
     platform.switches.failing['/api/user/web/'] = 500;
     const view = await openScreen('Guide');
     expect(await screen.findByText('已有账户登录')).toBeTruthy();
@@ -43,7 +43,7 @@ describe('Guide', () => {
     platform.switches.failing = { '/api/user/web/current-user': 500 };
     await openScreen('Guide');
     await arriveAt('MainForBusiness');
-    // Another phone may have chosen another shop since.
+    // The shop is not changed on the platform, as another phone may have chosen another one.
     expect(platform.log.some(({ path }) => path.endsWith('changeUserRegion'))).toBe(false);
   });
 
