@@ -26,8 +26,8 @@ const TABS = [
   { name: '已失效', usedStatus: -1, count: 'expiredCount' },
 ] as const;
 
-/** How long the first coupons wait for the banner above them; later ones don't wait. */
-const PATIENCE = 1000;
+/** How long the first coupons wait for the banner above them once they are there; later ones don't wait. */
+const PATIENCE = 700;
 
 /** The user's coupons, and the link to the coupon centre. */
 export default function MyCoupon() {
@@ -46,10 +46,9 @@ export default function MyCoupon() {
     load: async ({ pageNo }) => {
       // The banner only appears together with new coupons below it, so that nothing moves.
       const club = pageNo > 1 ? undefined : clubAsked.current;
-      const [{ detail, ...newest }, newestClub] = await Promise.all([
-        getCouponList({ pageNo, pageSize: 10, usedStatus }),
-        club && within(counts ? 0 : PATIENCE, club).catch(() => undefined),
-      ]);
+      const { detail, ...newest } = await getCouponList({ pageNo, pageSize: 10, usedStatus });
+      const patience = counts ? 0 : PATIENCE;
+      const newestClub = await (club && within(patience, club).catch(() => undefined));
       setCounts(newest);
       // When a later request for the club fails, its banner stays.
       if (newestClub) setClub(newestClub);

@@ -58,6 +58,16 @@ test('coupons wait only a moment for the way to the club of a brand, which comes
   expect(screen.getByLabelText(name)).toBeTruthy();
 });
 
+test('on a slow network the way to the club comes with the first coupons, too', async () => {
+  await start();
+  // From another page: by then his shop is known.
+  await openScreen('MyIntegral');
+  platform.switches.latency = 1100;
+  act(() => NavigationService.push('MyCoupon'));
+  expect(await screen.findByText(/^已领取\(\d/)).toBeTruthy();
+  expect(screen.getByLabelText(settings.brandClub.name)).toBeTruthy();
+});
+
 test('points are spent once, also by who tries again as he could not learn what became of it', async () => {
   await start();
   const before = couponsOf(SAVER).length;
