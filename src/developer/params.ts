@@ -4,7 +4,7 @@ import { id, needed, text } from '@/kernel/param';
 export const developerParams = {
   /** The feature whose screens are listed. */
   Developer: { feature: text },
-  /** Opens one page of the kit at once. */
+  /** The section of the kit that opens. */
   DeveloperKit: { section: text, ...customerParams },
   ExampleRecord: { articleId: needed(id) },
 };

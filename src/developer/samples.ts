@@ -1,6 +1,6 @@
 import type { ParamsOf, RouteName } from '@/kernel/routes';
 
-/** An order whose prices a salesman lowers. */
+/** An order whose prices a salesman can lower. */
 const lowerable = {
   modifyPriceRecord: [
     {
@@ -18,7 +18,7 @@ const lowerable = {
   orderMoney: 21600,
 };
 
-/** A salesman's: one of five shops with the same owner. */
+/** A customer of the salesman. Its owner has five shops. */
 const customer = {
   buyerId: 22001,
   authId: 220012,
@@ -26,7 +26,7 @@ const customer = {
   customerChannelId: 101,
 } as const;
 
-/** One that a salesman can receive. */
+/** A task that a salesman can receive. */
 const task = {
   id: 17206,
   taskName: '端午礼盒预订',
@@ -34,9 +34,9 @@ const task = {
 };
 
 /**
- * What a route needs to show something in the stand-in platform. The page `/developer` opens the
- * screens with it, and so do the checks that look at every screen: an entry for each route that is
- * empty without.
+ * Parameters with which a route shows something in the stand-in platform. The page `/developer` opens the
+ * screens with them, and so do the tests that look at every screen. Each route that would be empty without
+ * parameters needs an entry.
  */
 export const samples = {
   Activity: { path: '/topic/summer' },
@@ -85,7 +85,7 @@ export const samples = {
   InvoiceSelect: { from: 'preorder', supportVAT: true },
   ItemDetail: { itemId: 200001, operatorId: 1001 },
   OfflineCheckOut: { orderId: 400005 },
-  /** An application that was refused; without it, the user's own. */
+  /** An application that was refused. Without it, the page shows that of the user. */
   PartnerRegist: {
     param: {
       model: 'edit',
@@ -104,7 +104,7 @@ export const samples = {
   LumoIntroduce: { title: '小禾集' },
   MessageList: { id: 1 },
   MyTaskDetails: { id: 15401, taskId: 15326 },
-  /** Only the page `/developer` can pass it: no address holds what is chosen from. */
+  /** Only the page `/developer` can pass these shops, as addresses don't hold them. */
   OperatorList: {
     params: [
       {
@@ -139,7 +139,7 @@ export const samples = {
   },
   OrderShop: { itemId: 200001 },
   ReturnDelivery: { roid: 12100, t: 'return' },
-  /** Of a shop under review. */
+  /** The link of a shop under review. */
   SaleInviteShopVerify: {
     sellerId: 1001,
     salesManPhone: '13800000001',
@@ -212,7 +212,7 @@ export const samples = {
   ShoppingCardRecord: { id: 14008 },
   PromotionActivityWithGoods: { id: 9001 },
   PromotionActivityWithSku: { id: 9004, type: 3 },
-  /** Opens a wallet: of a person, or of a company once the kind of account is changed. */
+  /** Opens a wallet for a person, or for a company if the kind of account is changed. */
   YlqbAuth: {
     param: {
       model: 'create',

@@ -5,11 +5,11 @@ import {
   SHOP_SUPPORT_URL,
 } from './pictures';
 
-/** What people apply for: to open a shop, or to be called by a consultant for brands. */
+/** The two kinds of applications: to open a shop, or to be called by a consultant for brands. */
 export const ApplicationKind = { shop: 0, brand: 1 } as const;
 export type ApplicationKind = (typeof ApplicationKind)[keyof typeof ApplicationKind];
 
-/** The pages that explain selling here, by their title, and what can be applied for on them. */
+/** The pages that explain selling here, by their title, with the application that each offers. */
 export const SUPPORT_PAGES = {
   开店需知: { imgUrl: OPEN_SHOP_NEED_URL, kind: ApplicationKind.shop },
   大牌厂家入驻: { imgUrl: MAJORSUIT_MANUFACTOR_SETTLED, kind: ApplicationKind.shop },

@@ -2,15 +2,15 @@ import { flag, hidden, oneOf, text } from '@/kernel/param';
 import { ApplicationKind } from './constants';
 
 export const sellerParams = {
-  /** Where a link has brought the title, it finds the picture: a link could show any as ours. */
+  /** Links only bring the title, which decides on the picture: they could show any as ours. */
   SellerShopSupport: { title: text, imgUrl: hidden(text) },
-  /** The consultant is somebody with a phone number: after a reload the platform names him again. */
+  /** The consultant's name and number are kept out of addresses. After a reload they are loaded again. */
   AlreadyCommitInfo: {
     type: oneOf(ApplicationKind.shop, ApplicationKind.brand),
     userName: hidden(text),
     mobile: hidden(text),
   },
-  /** Orders to be handled, or else claims. */
+  /** True shows the orders to be handled, false the claims. */
   WaitForHanlderOrder: { isOrderShow: flag },
 };
 

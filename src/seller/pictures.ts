@@ -1,6 +1,6 @@
 import { picture } from '@/kernel/pictureUrls';
 
-/** The notes for people who want to open a shop. */
+/** What people should know before they open a shop. */
 export const OPEN_SHOP_NEED_URL = picture('open-shop-need.png');
 export const MAJORSUIT_MANUFACTOR_SETTLED = picture('majorsuit_manufactor_settled.png');
 export const INVESTMETN_ATTRACTION = picture('investment-attraction.png');

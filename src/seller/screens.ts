@@ -12,7 +12,7 @@ export default {
   SellerShopSupport: () => require('./screens/SellerShopSupport'),
   AlreadyCommitInfo: () => require('./screens/AlreadyCommitInfo'),
   IntegrityPage: integrity,
-  // Links lead to the page of the web itself.
+  // The address of the web version, for links.
   IntegrityH5Page: integrity,
   OpenVipPage: () => require('./screens/OpenVipPage'),
 

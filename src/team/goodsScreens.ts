@@ -1,6 +1,6 @@
 import type { Screens } from '@/kernel/routes';
 
-/** Apart from the team's other screens: they search as the catalogue does, and come with it. */
+/** Separate from the team's other pages, as they share the code of the catalogue's search. */
 export default {
   GoodsData: () => require('./screens/GoodsData'),
   CustormList: () => require('./screens/CustormList'),

@@ -3,12 +3,12 @@ import { hidden, id, needed, record, text } from '@/kernel/param';
 export const teamParams = {
   GoodsData: {
     keyword: text,
-    /** The store whose prices are shown, by its certification, and what else is known of it. */
+    /** The store whose prices are shown: the id of its certification, and its name. */
     authId: id,
     item: record({ id: needed(id), shopName: hidden(text) }),
-    /** The channel whose prices are shown, for salesmen who look up those. */
+    /** The channel whose prices are shown, for salesmen whose prices differ by channel. */
     channelId: id,
-    /** What is offered for the goods listed. */
+    /** The offer of a promotion, shown above its goods. */
     activityDesc: hidden(text),
     activityId: text,
     makeupType: text,

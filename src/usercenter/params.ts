@@ -1,13 +1,13 @@
 import { hidden, id, list, record, text } from '@/kernel/param';
 
 export const usercenterParams = {
-  /** The type whose messages show first. */
+  /** The type of messages that shows first. */
   MessageList: { id },
-  /** The group's QR code, as the platform has told it: a link could lead into a group of others. */
+  /** The QR code of the WeChat group. Links can't set it, as they could lead into another group. */
   weComPoster: { wxGroup: hidden(text) },
-  /** The link is signed with the user's number: no browser's address keeps it. */
+  /** The link is signed with the user's number, so it is kept out of browser addresses. */
   MoreBusiness: { title: hidden(text), uri: text },
-  /** A chat link tells the user's number: no address shows it, and a reload builds a new one. */
+  /** The link contains the user's number. It is kept out of addresses, and made again after a reload. */
   CustomerService: { url: hidden(text) },
   Test3: {
     params: record({

@@ -4,19 +4,19 @@ import { flag, hidden, id, needed, number, text } from '@/kernel/param';
 /** The customer for whom a salesman fills the cart. */
 const valetOrderParams = {
   ...customerParams,
-  /** The owner once more, as searches name him. */
+  /** The owner's id again (`buyerId`), under the name that searches use. */
   customerId: id,
 };
 
 export const valetParams = {
-  /** With `isValetOrder` he orders for the shop, or sees its old orders; else its papers. */
+  /** With `isValetOrder`, a tap on a shop starts an order for it or opens its old orders; else its papers. */
   ShopSearchPage: { isValetOrder: flag, isQueryHistoryOrder: flag },
-  /** `operatorId`: who serves the shop. */
+  /** `operatorId`: the operator who serves the shop. */
   ValetGoodsSource: { ...valetOrderParams, operatorId: id },
   ShopGoodsList: {
     ...valetOrderParams,
     barcode: text,
-    /** From the customer's cart: what makes up a minimum or a promotion. */
+    /** Set by the customer's cart: searches goods that reach a vendor's minimum or a promotion. */
     vendorIds: text,
     operatorId: id,
     logisticsMode: number,

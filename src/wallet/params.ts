@@ -48,7 +48,7 @@ const shareholder = record({
   shareholder_phone: text,
 } satisfies FieldsOf<ShareholderInfo>);
 
-/** Whose wallet it is, and where his money goes: a link could name a thief. */
+/** The wallet's owner and the card to which it pays out. Links can't set them, as they could name a thief. */
 const holder = {
   accountname: hidden(text),
   bankaccount: hidden(text),
@@ -75,7 +75,7 @@ const holder = {
   pushShareholderList: hidden(list(shareholder)),
 };
 
-/** What the registration of a wallet starts with. Links bring its mode and the lists to choose from. */
+/** The parameters of the registration. Links can only bring its mode and the lists of choices. */
 const registration = record({
   ...holder,
   model: oneOf('create', 'edit'),
@@ -97,7 +97,7 @@ export const walletParams = {
   YLQBPay: { orderId: needed(id), payChannel: text },
   YLQBDetailInfo: { param: hidden(statementRow) },
   YlqbAuth: { param: registration },
-  /** What the search for a branch starts with. */
+  /** The card number and bank with which the search for a branch starts. */
   YLQBBankCodeList: { param: hidden(record({ bankaccounts: text, banks: text })) },
 };
 

@@ -12,7 +12,7 @@ const CATEGORIES = ['水饮', '乳品', '方便速食', '休闲零食', '粮油�
 
 type Open = 'trade' | 'categories' | 'skus' | 'tips';
 
-/** Each content of the business modal, and what it hands back. */
+/** Opens each content of the `BusinessModal`, and shows its result. */
 export default function BusinessModals() {
   const [open, setOpen] = useState<Open>();
   const [category, setCategory] = useState(0);
@@ -76,7 +76,7 @@ export default function BusinessModals() {
   );
 }
 
-/** Goods of several tastes, each with a remark. */
+/** Goods with several SKUs, each with a remark. */
 async function loadGoods() {
   const answer = await requestCategoryResult({ keyword: '鲜萃果茶' });
   const [found] = answer.entities.data;

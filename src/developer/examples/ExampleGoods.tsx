@@ -12,15 +12,15 @@ import { useRecord } from '@/kernel/useRecord';
 const BEST_SELLERS = 10;
 
 /**
- * Where goods are delivered: known once `saveDeliverAddress` has ended. A call whose answer depends on
- * it has to send it, as `getItemDynamicInfo` does; a search goes by the shop alone.
+ * The delivery area, which is known once `saveDeliverAddress` has ended. Calls whose answer depends on the
+ * area have to send it, as `getItemDynamicInfo` does. A search doesn't.
  */
 async function loadArea() {
   await saveDeliverAddress();
   return getAddressFromStorage();
 }
 
-/** An example to copy from: a list of goods that go into the cart, each with a line of the page's own. */
+/** An example to copy from: a list of goods with cart buttons, and an additional line for each. */
 export default function ExampleGoods() {
   const { value: area } = useRecord(loadArea, [], { reloadOnShow: true });
   const paging = usePagedList({

@@ -14,7 +14,7 @@ const tabs = [
   { title: '弹窗', Screen: lazy(() => import('./BusinessModals')) },
 ] as const;
 
-/** The tabs of the general set, which no home mode shows, and dialogs that wait for a screen. */
+/** The tabs of the general tab bar, which no home mode uses, and dialogs that no page opens yet. */
 export default function GeneralTabs() {
   const [selected, setSelected] = useState(0);
   const { Screen } = tabs[selected] ?? tabs[0];

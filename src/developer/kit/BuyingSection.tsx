@@ -16,8 +16,8 @@ import { useRecord } from '@/kernel/useRecord';
 import { SkuSheetSamples } from './SkuSheetSamples';
 
 /**
- * Goods of every kind: several SKUs with two attributes or with one and its remarks, a presale, a
- * price cut, a limit for each order, sold out, for members, and plain ones.
+ * Search words for goods of every kind: with several SKUs that have two attributes, or one and remarks; a
+ * presale, a price cut, a limit for each order, sold out, for members, and plain ones.
  */
 const WORDS = [
   '果味汽水',
@@ -31,8 +31,8 @@ const WORDS = [
 ];
 
 /**
- * What happens at the cart button of a list, in all its cases. For a salesman the address names the
- * customer: "&buyerId=20001&authId=30004".
+ * The cart button of lists in all its cases. To see it as a salesman, add the customer to the address:
+ * "&buyerId=20001&authId=30004".
  */
 export function BuyingSection() {
   const [wanted, setWanted] = useState(18);

@@ -14,7 +14,7 @@ import { takeStandInPicture } from '@/device/standInPicture';
 const LINK =
   'https://buyer.example.com/auth/InviteShopVerify?sellerId=1001&salesManPhone=13800000006&sellerName=朝阳区 运营中心&isFromInvateShop=true';
 
-/** Codes that others scan, the scanner, and a photo with a stamp. */
+/** QR codes, the scanner, and a photo with a stamp. */
 export function CodeSection() {
   const poster = useRef<View>(null);
   const stamp = useRef<View>(null);

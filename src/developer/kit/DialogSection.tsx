@@ -30,7 +30,7 @@ const PHOTOS = samples.goods.map((url, at) => ({
 }));
 const GIFT = samples.goods.map((mainImage, at) => ({ mainImage, price: 990, quantity: at + 1 }));
 
-/** Ready frames for dialogs and sheets, and the small parts that stand in them. */
+/** Frames for dialogs and sheets, and the small parts in them. */
 export function DialogSection() {
   const { showMid } = useModal();
   const [open, setOpen] = useState<string>();

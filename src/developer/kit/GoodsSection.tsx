@@ -20,7 +20,7 @@ import {
 import { type GoodsWithSkus, toGoodsListItem } from '@/domain/goods/goodsListItem';
 import { useRecord } from '@/kernel/useRecord';
 
-/** The newest goods of the stand-in are those that show special states. */
+/** A search for the newest goods, which have special states in the stand-in. */
 const NEWEST = { sort: 30, pageSize: 30 };
 
 const OF_MILK = { itemIds: 100201, pageNo: 1, pageSize: 18 };
@@ -44,7 +44,7 @@ const load = async () => {
   };
 };
 
-/** Goods cards with the goods of the stand-in platform, as the one who is logged in sees them. */
+/** Cards with goods of the stand-in platform, as the logged-in user sees them. */
 export function GoodsSection() {
   const record = useRecord(load, []);
   return (
@@ -131,7 +131,7 @@ export function GoodsSection() {
   );
 }
 
-/** The list under the content of many pages. */
+/** The recommendations below the content of many pages. */
 export const RecommendSection = () => (
   <RecommendList
     pageType="cart"

@@ -25,7 +25,7 @@ const groups = [
 
 /** Every icon by name. */
 export function IconSection() {
-  // One of the icons that come later: with it all are there.
+  // Waits for the icons whose code loads later: once one of them is there, all are.
   const last = useDrawing(svgIconTable, 'wenhao');
   return last ? groups.map((group) => <Group key={group.title} {...group} />) : null;
 }

@@ -103,7 +103,7 @@ function GoodsList({ mode }: { mode: Mode }) {
   );
 }
 
-/** Two columns under a header that scrolls along, and something below the last row. */
+/** A list in two columns, with a header that scrolls with it and a view below the last row. */
 function FilteredGoods() {
   const [word, setWord] = useState('');
   const paging = usePagedList({

@@ -8,7 +8,7 @@ import { createStyle } from '@/components/theme';
 import { MediaPickerButton } from '@/components/upload/PickerButton';
 import { samples } from './samples';
 
-/** Animations and the reading of codes. */
+/** Animations, and reading a code from a picture. */
 export function PlayerSection() {
   const [code, setCode] = useState('');
   const read = (picture: string) =>

@@ -51,7 +51,7 @@ const { webPage, miniProgram } = goodsCards({
   titles: { webPage: '果味汽水', miniProgram: '果味汽水 ¥12' },
 });
 
-/** Coupons in all their states, and how promotions are worded. */
+/** Coupons in all their states, and the texts of promotions. */
 export function PromotionSection() {
   const modal = useModal();
   const { openShareModal } = useShareModal(webPage, miniProgram);

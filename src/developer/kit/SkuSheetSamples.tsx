@@ -20,7 +20,7 @@ const ITEMS = {
   售罄: 200018,
 };
 
-/** The sheet of product pages and restocking lists, over goods of every kind. */
+/** The SKU sheet of product pages and restocking lists, with goods of every kind. */
 export function SkuSheetSamples({ customer }: { customer?: Customer }) {
   const { open, props } = useSkuSheet(customer);
   return (

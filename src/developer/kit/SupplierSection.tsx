@@ -6,7 +6,7 @@ import { createStyle } from '@/components/theme';
 import { AreaSelector } from '@/domain/supplier/AreaSelector';
 import { type SelectedArea, toAreaIdList, wholeCountry } from '@/domain/supplier/selectedAreas';
 
-/** By what suppliers filter their figures and lists. */
+/** The filters for suppliers' figures and lists. */
 export function SupplierSection() {
   return (
     <View style={styles.section}>

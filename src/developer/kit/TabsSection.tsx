@@ -41,7 +41,7 @@ export function TabsSection() {
   );
 }
 
-/** The panel fills the view that its bar stands in. */
+/** A filter bar, whose panel fills the view around it. */
 function Filter() {
   const [chosen, setChosen] = useState('全部');
   const [isOpen, setOpen] = useState(false);

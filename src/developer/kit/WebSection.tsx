@@ -14,7 +14,7 @@ const sources: Record<string, WebFrameProps['source']> = {
   无法打开的网页: { uri: 'file:///etc/hosts' },
 };
 
-/** Pages of the web, and what stands in the place of a designed page. */
+/** Web pages, and what is shown while a designed page loads. */
 export function WebSection() {
   const [shown, setShown] = useState('网页');
   const [message, setMessage] = useState('');

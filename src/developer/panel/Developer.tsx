@@ -15,7 +15,7 @@ import { Chip, Field, Row, Section } from './parts';
 import { Screens } from './Screens';
 import { Events, StandInAnswers } from './StandIns';
 
-/** Helps to walk every path of the app by hand. */
+/** The page for developers, from which every part of the app can be reached and upset. */
 export default function Developer({ navigation, route }: ScreenProps<'Developer'>) {
   return (
     <SafePage>
@@ -61,7 +61,7 @@ function Account() {
 
 const UPDATES = { none: '无新版本', optional: '可选更新', forced: '强制更新' } as const;
 const CALM = { latency: 0, failing: {}, empty: [] };
-/** How the platform answers the app's calls from now on. */
+/** Settings for how the platform answers the app's calls from now on. */
 const MOODS = {
   正常应答: CALM,
   '慢 3 秒': { ...CALM, latency: 3000 },
@@ -84,7 +84,7 @@ async function askPlatform(path: string, body?: object): Promise<string> {
   return message ?? JSON.stringify(data);
 }
 
-/** The stand-in platform tells what a person would read elsewhere. */
+/** Shows what a user would read elsewhere, such as SMS codes, and lets the platform fail. */
 function Server() {
   const [mobile, setMobile] = useState('13800000001');
   const [answer, setAnswer] = useState('');

@@ -31,7 +31,7 @@ const orders: Record<string, PreOrderLine[]> = {
   库存不足: [buy(100101, 99_999)],
 };
 
-/** Takes goods to the order confirmation, as carts and products do. */
+/** Opens the order confirmation with some goods, as the cart and product pages do. */
 export const Orders = () => (
   <Section title="确认订单">
     <Row>

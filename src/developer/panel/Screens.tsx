@@ -11,12 +11,12 @@ import { type Entry, type Feature, features, searchScreens } from './features';
 import { Chip, Row, Section } from './parts';
 
 type Props = {
-  /** The feature whose screens show while nothing is searched for. */
+  /** The feature whose screens are listed while nothing is searched for. */
   feature: string | undefined;
   onChoose: (feature: string | undefined) => void;
 };
 
-/** Every screen of the client: found by name, path or feature, and opened with something to show. */
+/** All screens of the client, searched by name, path or feature. Each opens with sample data. */
 export function Screens({ feature, onChoose }: Props) {
   const [word, setWord] = useState('');
   const isPath = word.startsWith('/');

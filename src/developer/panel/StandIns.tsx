@@ -7,7 +7,7 @@ import { Chip, Field, Row, Section } from './parts';
 
 const abilities = Object.keys(ABILITIES).filter((name) => name !== 'push') as Ability[];
 
-/** What the stand-ins of the phone's abilities answer from now on. */
+/** Chooses how the stand-ins for the phone's abilities answer from now on. */
 export function StandInAnswers() {
   const [, setChanges] = useState(0);
   return (

@@ -33,7 +33,7 @@ const feature = (id: string, title: string, ...rows: Record<string, RouteRow | T
   ),
 });
 
-/** Every screen that can be opened, by the feature that shows it. */
+/** All screens that can be opened, by feature. */
 export const features: Feature[] = [
   feature('start', '启动', startRoutes),
   feature('login', '登录注册', authRoutes, featureRoutes.login),
@@ -75,7 +75,7 @@ export const features: Feature[] = [
   feature('developer', '开发者', developerRoutes),
 ];
 
-/** What has the word, in its name, path or feature: the closest name comes first. */
+/** The screens whose name, path or feature contains the word. Those with the closest name come first. */
 export function searchScreens(word: string): Feature[] {
   const wanted = word.trim().toLowerCase();
   const rankOf = (entry: Entry, of: Feature) => {

@@ -6,7 +6,7 @@ import { Sign } from './Sign';
 
 type Props = { tool: PromotionTool; onPress: () => unknown };
 
-/** One of the tools that bring a shop its customers. */
+/** One of the tools with which a shop wins customers. */
 export const ExtensionItem = ({ tool, onPress }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>

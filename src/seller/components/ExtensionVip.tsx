@@ -8,7 +8,7 @@ import { Sign } from './Sign';
 
 const states = ['vip', 'normal'] as const;
 
-/** What a paid membership has over the ordinary one. */
+/** Compares the paid membership with the ordinary one. */
 export function ExtensionVip({ onOpenVip }: { onOpenVip: () => unknown }) {
   const [state, setState] = useState<(typeof states)[number]>('vip');
   const isVip = state === 'vip';

@@ -8,7 +8,7 @@ export type Figure = readonly [label: string, value: string];
 type GridProps = {
   figures: readonly Figure[];
   columns?: number;
-  /** White, for a dark ground. */
+  /** White text, for a dark background. */
   isLight?: boolean;
 };
 
@@ -28,7 +28,7 @@ export const FigureGrid = ({ figures, columns = 2, isLight = false }: GridProps)
 
 type CardProps = GridProps & {
   title: ReactNode;
-  /** A tap on the title asks what the figures mean. */
+  /** Called by a tap on the title, which asks what the figures mean. */
   onHelp?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -54,7 +54,7 @@ const styles = createStyle({
   head: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  // Where a label needs two lines, the figures stand in one line all the same.
+  // Keeps the figures on one line, even if one of their labels needs two.
   figure: { marginTop: 14, gap: 4, justifyContent: 'space-between' },
   label: { fontSize: 12, lineHeight: 17, color: '$inkFaint' },
   value: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: '$ink' },

@@ -4,12 +4,12 @@ import { createStyle } from '@/components/theme';
 
 type Props = {
   height: number;
-  /** Of the lower corners. */
+  /** The radius of the lower corners. */
   radius?: number;
   colors?: readonly [from: string, to: string];
 };
 
-/** The coloured ground behind the head of a page. */
+/** The coloured background at the top of a page. */
 export const Ground = ({ height, radius = 0, colors = ['#FF6A4D', '#F51E1D'] }: Props) => (
   <GradientView
     start={colors[0]}

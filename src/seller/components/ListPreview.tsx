@@ -9,19 +9,19 @@ import { PreviewPage } from './PreviewPage';
 import { type Tool, ToolBar } from './ToolBar';
 
 interface Props extends HeaderProps {
-  /** What the search field asks for, and the name in front of it. */
+  /** The placeholder of the search field, and the label in front of it. */
   search: string;
   searchLabel?: string;
   tabs?: ReactNode;
   tools?: readonly Tool[];
   picture: PictureName;
-  /** Says that the list is empty. */
+  /** The text of the empty list. */
   none: string;
-  /** Below these words. */
+  /** Drawn below that text. */
   children?: ReactNode;
 }
 
-/** The page of a list that has nothing in it before the shop is open. */
+/** The page of a list that is empty, as the shop isn't open yet. */
 export function ListPreview(props: Props) {
   const { search, searchLabel, tabs, tools, picture, none, children, ...header } = props;
   const notice = useNotice();

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { SvgIcon } from '@/components/icons/SvgIcon';
 import { createStyle } from '@/components/theme';
 
-/** The rank of those who have not paid for a higher one. */
+/** The badge of members who haven't paid for a higher rank. */
 export const MemberBadge = () => (
   <View style={styles.badge}>
     <SvgIcon icon="pay-mode-select" size={10} color="#8A6A3B" />

@@ -5,12 +5,12 @@ import { createStyle } from '@/components/theme';
 
 export type MenuRow = {
   name: string;
-  /** An `SvgIcon`. Without one the row has its number. */
+  /** The name of an `SvgIcon`. Without one, the row shows its number. */
   icon?: string;
   detail?: string;
-  /** At the end of the row. */
+  /** A grey text at the end of the row. */
   hint?: string;
-  /** In place of the card's own. */
+  /** Replaces the card's `onPress` for this row. */
   onPress?: () => unknown;
 };
 
@@ -21,7 +21,7 @@ type Props = {
   onPress: () => unknown;
 };
 
-/** Rows that each open something. */
+/** A card with rows that open something. */
 export const MenuCard = ({ rows, iconSize = 22, rowHeight = 52, onPress }: Props) => (
   <View style={styles.card}>
     {rows.map(({ name, icon, detail, hint, onPress: open = onPress }, at) => (

@@ -5,18 +5,18 @@ import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
 
 interface Props extends HeaderProps {
-  /** Lies behind the header and the upper end of the page. */
+  /** Drawn behind the header and the top of the page. */
   ground?: ReactNode;
-  /** Stands between the header and what scrolls. */
+  /** Drawn between the header and the content, without scrolling. */
   bar?: ReactNode;
-  /** Stands below it. */
+  /** Drawn below the content, without scrolling. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A page that shows what an opened shop works with, before there is one. */
+/** A page of the seller mode, which only shows what an open shop could do. */
 export const PreviewPage = ({
   ground,
   bar,
@@ -39,7 +39,7 @@ export const PreviewPage = ({
 
 type LinkProps = { text: string; color?: string; onPress: () => unknown };
 
-/** A text at the end of a header. */
+/** A text button at the end of a header. */
 export const HeaderLink = ({ text, color = '#333', onPress }: LinkProps) => (
   <Pressable accessibilityRole="button" hitSlop={12} onPress={onPress}>
     <Text style={[styles.link, { color }]}>{text}</Text>

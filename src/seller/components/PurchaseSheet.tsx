@@ -8,7 +8,7 @@ import { Sign } from './Sign';
 
 type Props = { tool: PromotionTool; onOpenShop: () => unknown; onClose: () => unknown };
 
-/** What buying a tool would ask for. It begins with a shop. */
+/** The price of a promotion tool. Its button leads to opening a shop, which is needed to buy it. */
 export function PurchaseSheet({ tool, onOpenShop, onClose }: Props) {
   const { name, price, weeks, place } = tool.purchase ?? {};
   const [chosen, setChosen] = useState(weeks?.[0]);

@@ -5,7 +5,7 @@ import { GradientView } from '@/components/page/GradientView';
 import { createStyle, themes } from '@/components/theme';
 import { sampleArea, sampleShops } from '../lib/sampleShops';
 
-/** A directory of shops, any of which could become a customer. */
+/** A directory of shops that could become customers. */
 export const SampleShops = ({ onPress }: { onPress: () => unknown }) => (
   <View style={styles.card}>
     <PressCard style={styles.head} onPress={onPress}>

@@ -19,16 +19,16 @@ type Props = {
   type: ApplicationKind;
   title?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** True inside a page of the web that the app shows. */
+  /** True on a web page that the app shows. */
   isCXNative?: boolean;
 };
 
-/** Takes an application to sell here, from whoever has not made one yet. */
+/** A button that applies to sell here, or shows the application that the user has sent. */
 export function SettleApplyButton({ type, title, style, isCXNative = false }: Props) {
   const { isBusy, run } = useBusy();
   const isInFront = useInFront();
   const [isOpen, setOpen] = useState(false);
-  /** What comes after a wait is for somebody who still has the form before him. */
+  /** False once the form was closed: then a late answer doesn't open the next page. */
   const isWaitedFor = useRef(false);
 
   function turn(open: boolean) {
@@ -49,7 +49,7 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
   const send = (userName: string, mobile: string) =>
     run(async () => {
       await doOnce(sendApplication(type, userName, mobile), () => findApplication(type));
-      // Brands get a consultant. Done is done, also where nobody can tell who it is.
+      // Applicants for brands get a consultant. If he can't be loaded, the application was sent all the same.
       const found =
         type === ApplicationKind.brand
           ? await quietly(() => findApplication(type)).catch(() => ({ type }))
@@ -84,7 +84,7 @@ export function SettleApplyButton({ type, title, style, isCXNative = false }: Pr
   );
 }
 
-/** Who can't be looked up may apply all the same; whose login has run out is at the login by now. */
+/** After a 401 the login is open already. After any other failure the user can still apply. */
 function unlessLoggedOut(failure: RequestError): undefined {
   if (failure.status === 401) throw failure;
 }

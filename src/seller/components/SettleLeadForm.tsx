@@ -17,7 +17,7 @@ type Props = {
   onClose: () => unknown;
 };
 
-/** Whom the platform calls back. */
+/** The name and number of the applicant, whom the platform calls back. */
 export function SettleLeadForm({ type, isBusy, onSend, onClose }: Props) {
   const [user] = useState(() => store.get('user'));
   const [name, setName] = useState(

@@ -6,7 +6,7 @@ export type Shortcut = { name: string; icon: ReactNode; onPress: () => unknown }
 
 type Props = { shortcuts: readonly Shortcut[]; columns: number };
 
-/** Icons with their names below, in rows. */
+/** A grid of icons with their names. */
 export const Shortcuts = ({ shortcuts, columns }: Props) => (
   <View style={styles.grid}>
     {shortcuts.map(({ name, icon, onPress }) => (

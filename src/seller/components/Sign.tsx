@@ -6,12 +6,12 @@ import { type SignName, signs } from '../lib/signs';
 
 type Props = {
   name: SignName;
-  /** Of the ground, which `style` may make wider. */
+  /** The size of the background. `style` can make it wider. */
   size: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A white sign on its coloured ground. */
+/** A white icon on a coloured background. */
 export function Sign({ name, size, style }: Props) {
   const { drawing, ground } = signs[name];
   return (

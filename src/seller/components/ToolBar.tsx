@@ -9,7 +9,7 @@ type Props = {
   onPress: () => unknown;
 };
 
-/** Where a list is sorted and filtered. */
+/** The buttons that sort and filter a list. */
 export const ToolBar = ({ tools, onPress }: Props) => (
   <View style={styles.bar}>
     {tools.map(({ name, icon }) => (

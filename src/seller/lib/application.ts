@@ -10,17 +10,17 @@ import {
 } from '../api';
 import { ApplicationKind } from '../constants';
 
-/** What the page of an application that is on record is opened with. */
+/** The parameters of the page that shows an application which was sent. */
 type OnRecord = ParamsFor<'AlreadyCommitInfo'>[0];
 
-/** The user's application, where the platform has one. */
+/** The user's application; undefined if there is none. */
 export async function findApplication(kind: ApplicationKind): Promise<OnRecord | undefined> {
   if (kind === ApplicationKind.shop) return (await hasAppliedForShop()) ? {} : undefined;
   const answer = await getInvestmentSettlementInfo();
   return Number(answer?.flag) === 1 ? { type: kind, ...consultantIn(answer) } : undefined;
 }
 
-/** Remembers the yes: what the seller mode only previews then leads to the back office. */
+/** Whether the user has applied to open a shop. If so, the previews will link to the back office. */
 export async function hasAppliedForShop(): Promise<boolean> {
   const userId = store.get('user')?.id;
   const found = userId ? await getSettledMerchantInfo(userId) : {};
@@ -35,13 +35,13 @@ export async function sendApplication(kind: ApplicationKind, userName: string, m
   store.set('sellerSettledInfo', '1');
 }
 
-/** A blank stands for what is not known of somebody who is there. */
+/** The consultant's name and number. A blank replaces one that is unknown, so that he is shown anyway. */
 export function consultantIn(answer: InvestmentSettlement | null | undefined) {
   const { userName, mobile } = answer ?? {};
   return userName || mobile ? { userName: userName || ' ', mobile: mobile || ' ' } : {};
 }
 
-/** Inside the platform's own pages the app around them opens it. */
+/** Shows an application. A web page inside the app asks the app to do that. */
 export function showApplication(found: OnRecord, isInPage: boolean) {
   if (isInPage) hostOfPage.ReactNativeWebView?.postMessage('showAlert');
   else NavigationService.navigate('AlreadyCommitInfo', found);

@@ -10,7 +10,7 @@ export type PromotionTool = {
   price?: string;
   detail: string;
   btnTitle: string;
-  /** What is chosen when it is bought. Without it the button only tells that a shop is needed. */
+  /** The options when buying the tool. Without them, its button only says that a shop is needed. */
   purchase?: { name?: string; price: string; weeks?: readonly string[]; place?: string };
 };
 
@@ -79,7 +79,7 @@ export const promotionTools: PromotionTool[] = [
 
 export type Privilege = { name: string; value: string; sign: SignName };
 
-/** What members get, by the state that is looked at. */
+/** The benefits of the paid membership, and of the ordinary one. */
 export const memberships = {
   vip: {
     name: 'VIP会员礼包',

@@ -5,7 +5,7 @@ export const sampleArea = ['浙江省', '杭州市', '西湖区'];
 const street = (name: string, ...shops: [title: string, number: number, detail: string][]) =>
   shops.map(([title, number, detail]) => ({ title, address: `${name}${number}号`, detail }));
 
-/** What a directory of shops looks like. Nobody of these is there. */
+/** An example of a directory of shops. None of them exists. */
 export const sampleShops: SampleShop[] = [
   ...street(
     '文三路',

@@ -10,7 +10,7 @@ declare module '@/kernel/storeItems' {
   }
 }
 
-/** What the seller mode only previews, an opened shop can do at the back office. */
+/** Tells that a function is only a preview: it is in the back office, once the user has opened a shop. */
 export function showSellerAlert(
   { showAlert, hide }: Pick<ModalOperations, 'showAlert' | 'hide'>,
   { title = '开店需知', imgUrl = OPEN_SHOP_NEED_URL } = {},

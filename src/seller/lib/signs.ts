@@ -27,7 +27,7 @@ const BLUE = ['#6FA3FF', '#3173E8'] as const;
 const GREEN = ['#5FD38D', '#20A162'] as const;
 const GOLD = ['#FFD666', '#F0A000'] as const;
 
-/** White signs, each with the ground that it stands on. */
+/** The white icons, with their coloured backgrounds. */
 export const signs = {
   entry: { drawing: packaged(AppstoreFilled), ground: RED },
   crown: { drawing: packaged(CrownFilled), ground: GOLD },

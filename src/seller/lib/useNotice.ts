@@ -1,7 +1,7 @@
 import { useModal } from '@/components/overlay/ModalProvider';
 import { showSellerAlert } from './sellerAlert';
 
-/** What a tap on anything that is only previewed answers with. */
+/** The `onPress` of everything that is only a preview. */
 export function useNotice() {
   const modal = useModal();
   return () => showSellerAlert(modal);

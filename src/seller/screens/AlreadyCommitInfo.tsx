@@ -20,9 +20,9 @@ import { leaveSellerMode } from '../lib/leaveSellerMode';
 const { servicePhone, backOffice } = settings;
 const loginAddress = `${backOffice.supplierUrl}/login`;
 
-/** Tells whoever has applied how it goes on. */
+/** Tells the user what happens after his application. */
 export default function AlreadyCommitInfo({ route }: ScreenProps<'AlreadyCommitInfo'>) {
-  // 155 on the phone that it was drawn for.
+  // 155 pixels on the phone for which the page was designed.
   const paddingTop = useWindowDimensions().height * 0.19;
   const isBrand = route.params.type === ApplicationKind.brand;
   return (
@@ -48,7 +48,7 @@ export default function AlreadyCommitInfo({ route }: ScreenProps<'AlreadyCommitI
   );
 }
 
-/** The one in the stack, or in the place of this page. */
+/** Goes back to the seller mode's home, or opens it in place of this page. */
 const toSellerHome = () => NavigationService.returnTo('MainForSeller', { screen: 'SellerHome' });
 
 const BackOffice = () => (
@@ -80,7 +80,7 @@ type Person = { userName?: string; mobile?: string };
 function Consultant(given: Person) {
   const userId = useCommonData(({ user }) => user?.id);
   const isUserKnown = useCommonData(() => store.isKnown('user'));
-  // No address tells who it is: after a reload the platform does.
+  // Browser addresses don't hold the consultant's name and number: after a reload they are loaded.
   const { value, loading, failure, reload } = useRecord(
     () => (userId && !given.mobile ? getInvestmentSettlementInfo() : undefined),
     [userId, given.mobile],
@@ -95,7 +95,7 @@ function Consultant(given: Person) {
         </Text>
       </Pressable>
     );
-  // His place is kept while the platform is asked, so that the button below stays where it is.
+  // Keeps the height of his card while it loads, so that the button below doesn't move.
   if (!userName || !mobile) return loading || !isUserKnown ? <View style={styles.card} /> : null;
   const canCall = MOBILE_NUMBER_REG.test(mobile);
   return (
@@ -123,7 +123,7 @@ const styles = createStyle({
   page: { backgroundColor: '$white' },
   content: { alignItems: 'center', paddingBottom: 20 },
   title: { marginBottom: 24, fontSize: 22, lineHeight: 30, fontWeight: '600', color: '$ink' },
-  // Its drawing comes later.
+  // The height of the icon, which loads later.
   sign: { height: 132, justifyContent: 'center' },
   text: { marginTop: 20, fontSize: 15, lineHeight: 24, textAlign: 'center', color: '$inkSoft' },
   hotline: { marginTop: 14, fontSize: 16, lineHeight: 24, color: '$primaryColor' },

@@ -6,7 +6,7 @@ import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { featureRoutes, pathOf } from '@/kernel/routes';
 
-/** What shops promise their buyers, on a page of the platform. */
+/** A web page of the platform about what shops promise their buyers. */
 export default function IntegrityPage() {
   const { url } = useEnv();
   return (

@@ -21,6 +21,6 @@ export default function SellerAllGoods() {
 }
 
 const styles = createStyle({
-  // A little wider than the place of a title on the narrowest phones.
+  // Slightly wider than a title's place on the narrowest phones.
   states: { width: 186 },
 });

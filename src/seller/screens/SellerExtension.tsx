@@ -17,10 +17,10 @@ import { useNotice } from '../lib/useNotice';
 
 const openVip = () => NavigationService.navigate('OpenVipPage');
 
-/** What brings a shop its customers. */
+/** The tools with which a shop wins customers. */
 export default function SellerExtension() {
   const notice = useNotice();
-  /** Stays while its sheet moves out. */
+  /** The tool in the sheet. It is kept while the sheet slides out. */
   const [tool, setTool] = useState<PromotionTool>();
   const [isOpen, setOpen] = useState(false);
   useLightStatusBar();

@@ -32,11 +32,11 @@ const ways = [
   { name: '抓住访客', text: '你的访客\n就是你的买家', icon: 'customer-foot' },
 ];
 
-/** Where sellers find their customers. */
+/** The first tab of the seller mode, where shops look for customers. */
 export default function SellerHome() {
   const notice = useNotice();
   const userId = useCommonData(({ user }) => user?.id);
-  // Decides what the notices offer. Without an answer they lead to where it is looked up again.
+  // Decides where the notices lead. If this fails, they lead to a page that checks it again.
   const { loading } = useRecord(() => (userId ? hasAppliedForShop() : undefined), [userId]);
   useLightStatusBar();
   return (

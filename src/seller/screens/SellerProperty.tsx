@@ -22,7 +22,7 @@ const ways = [
   { name: '银行卡', icon: 'card-pay-mode' },
 ];
 
-/** The shop's money, and how it is paid out. */
+/** The tab with the shop's income and its payouts. */
 export default function SellerProperty() {
   const notice = useNotice();
   useLightStatusBar();

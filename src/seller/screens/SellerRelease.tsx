@@ -12,11 +12,11 @@ const offers = [
 ] as const;
 
 type Props = {
-  /** Closes the sheet in which it stands. */
+  /** Closes the sheet that contains this panel. */
   onPress?: () => unknown;
 };
 
-/** What a seller can publish: in a sheet above the tabs, or by its address in the place of a tab. */
+/** What a seller can publish. It opens in a sheet above the tabs, or as a page by its address. */
 export default function SellerRelease({ onPress }: Props) {
   const modal = useModal();
   const publish = () => {

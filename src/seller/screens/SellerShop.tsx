@@ -36,7 +36,7 @@ const growth = [
   { name: '完成提现', detail: '完成一次提现操作' },
 ].map((task) => ({ ...task, hint: '去完成' }));
 
-/** The seller's shop, and all that there is to manage. */
+/** The tab with the seller's shop and everything to manage in it. */
 export default function SellerShop() {
   const notice = useNotice();
   useLightStatusBar();

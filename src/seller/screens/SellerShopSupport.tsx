@@ -11,7 +11,7 @@ import { SettleApplyButton } from '../components/SettleApplyButton';
 import { Sign } from '../components/Sign';
 import { ApplicationKind, SUPPORT_PAGES, type SupportTitle } from '../constants';
 
-/** Explains selling here in a long picture, and takes applications. */
+/** A long picture that explains selling here, with a button to apply. */
 export default function SellerShopSupport({ route }: ScreenProps<'SellerShopSupport'>) {
   const { title: given = '', imgUrl } = route.params;
   const isKnown = Object.hasOwn(SUPPORT_PAGES, given);
@@ -40,7 +40,7 @@ export default function SellerShopSupport({ route }: ScreenProps<'SellerShopSupp
   );
 }
 
-/** The platform's own agents answer, whatever operator the user has. */
+/** This chat is with the platform's own agents, not with the user's operator. */
 const openChat = () =>
   NavigationService.navigate('CustomerService', {
     url: customerServiceChatUrl(store.get('user')?.mobile),

@@ -28,7 +28,7 @@ const claims = {
   none: '暂无售后',
 };
 
-/** What waits for the seller: orders, or claims. */
+/** The orders or claims that the seller has to handle. */
 export default function WaitForHanlderOrder({ route }: ScreenProps<'WaitForHanlderOrder'>) {
   const notice = useNotice();
   const [{ tabs, firstTab, order, ...texts }] = useState(

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { createStyle } from '@/components/theme';
 
-/** What kind of store a customer has. */
+/** The customer channel of a store, as a small label. */
 export const ChannelPill = ({ name }: { name: string }) => (
   <Text numberOfLines={1} style={styles.pill}>
     {name}
@@ -10,7 +10,7 @@ export const ChannelPill = ({ name }: { name: string }) => (
 
 const styles = createStyle({
   pill: {
-    // What stands beside it, the store's own name, has more room.
+    // Leaves more room for the store's name beside it.
     maxWidth: '40%',
     paddingHorizontal: 8,
     borderRadius: 11,

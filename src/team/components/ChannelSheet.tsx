@@ -7,13 +7,13 @@ import type { Channel, ChannelNode } from '../goodsApi';
 type Props = {
   visible: boolean;
   tree: ChannelNode[];
-  /** The id of a channel of either level. */
+  /** The id of the chosen channel, which may be of either level. */
   chosen?: number;
   onClose: () => unknown;
   onChoose: (id: number) => unknown;
 };
 
-/** Lets a salesman choose a channel, on two wheels: the second one has those below the first. */
+/** Chooses a customer channel on two wheels. The second one has the channels below the first. */
 export const ChannelSheet = ({ visible, onClose, ...wheels }: Props) => (
   <KitModal popup maskClosable visible={visible} animationType="slide-up" onClose={onClose}>
     <Wheels {...wheels} onClose={onClose} />

@@ -8,11 +8,11 @@ import type { ItemOrder } from '../goodsApi';
 
 type LoadedProps = {
   load: () => Promise<ItemOrder[] | null>;
-  /** Keeps them for the next time that their store is opened. */
+  /** Gets the orders, to keep them for the next time that the store is opened. */
   onLoad: (orders: ItemOrder[]) => void;
 };
 
-/** The orders of a store that is opened for the first time. */
+/** Loads the orders of a store when it is opened first. */
 export function LoadedOrders({ load, onLoad }: LoadedProps) {
   const orders = useRecord(async () => {
     const found = (await load()) ?? [];
@@ -30,7 +30,7 @@ export function LoadedOrders({ load, onLoad }: LoadedProps) {
   );
 }
 
-/** A store's orders of some goods, the newest first. */
+/** A store's orders of these goods, the newest first. */
 export const ItemOrders = ({ orders }: { orders: ItemOrder[] }) => (
   <View style={styles.orders}>
     {orders.map(({ createdAt, skuList }, at) => (

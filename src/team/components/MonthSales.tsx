@@ -53,7 +53,7 @@ const styles = createStyle({
   card: { ...whiteCard, padding: 12, rowGap: 10, borderWidth: 1, borderColor: '$line' },
   title: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
   row: { flexDirection: 'row', columnGap: 8 },
-  // On the narrowest phones no label breaks, and seven digits have room with both decimals.
+  // On the narrowest phones labels fit on one line, and so do amounts of seven digits with decimals.
   cell: { flex: 4, rowGap: 4 },
   money: { flex: 9 },
   chain: { flex: 5.5 },

@@ -11,7 +11,7 @@ import { yuan } from '../lib/yuan';
 type Figure<Record> = {
   label: string;
   of: (record: Record) => number | string | null | undefined;
-  /** In fen, shown in yuan; the others as they come. */
+  /** An amount in fen, which is shown in yuan. */
   isMoney?: boolean;
 };
 
@@ -19,16 +19,16 @@ type Props<Row, Totals> = {
   title: string;
   loadTotals: () => Promise<{ data?: Totals | null } | null>;
   load: (paging: { pageNo: number; pageSize: number }) => Promise<{ data: Page<Row> }>;
-  /** Stands above the other totals in large figures. */
+  /** The most important total, shown above the others in large figures. */
   count: Figure<Totals>;
-  /** Row by row. */
+  /** The other totals, in rows. */
   totals: readonly (readonly Figure<Totals>[])[];
   lines: readonly Figure<Row>[];
 };
 
 /**
- * A report on people all over the platform, with their numbers: a link leads here as well, so the
- * platform is asked first whether this user may read it.
+ * A report with the phone numbers of all members or customers. Links can open it, too, so the platform is
+ * asked first whether this user may read it.
  */
 export function ReportPage<Row, Totals extends object>(props: Props<Row, Totals>) {
   const permission = useRecord(async () => (await getAppReportPermissonPhones()) || null, []);
@@ -53,7 +53,7 @@ function Report<Row, Totals extends object>({
     load: async ({ pageNo }) => (await load({ pageNo, pageSize: 20 }))?.data,
     reloadOnShow: true,
   });
-  // The rows can be read without them.
+  // The totals may fail to load: the rows show without them.
   const totalsLoaded = useRecord(async () => (await loadTotals())?.data ?? ({} as Totals), [], {
     reloadOnShow: true,
     showsFailure: false,
@@ -101,7 +101,7 @@ function Report<Row, Totals extends object>({
   );
 }
 
-/** Long figures are smaller, so that they have room side by side; on narrow phones all are. */
+/** Long figures get a smaller font, so that they fit side by side. On narrow phones all do. */
 function sizeOf(value: number | string | null | undefined, scale: number) {
   const size = 22 - 2 * Math.max(0, String(value ?? '').length - 7);
   return Math.max(12, Math.floor(size * Math.min(1, scale)));

@@ -6,7 +6,7 @@ import { useRecord } from '@/kernel/useRecord';
 import { getSaleOrderStatisticsData } from '../api';
 import { yuan } from '../lib/yuan';
 
-/** What a salesman's orders of a month come to, and how much of it is sent and received. */
+/** The sum of a salesman's orders in a month, and how much of it was sent and received. */
 export function SalesSummary({ month }: { month: string }) {
   const summary = useRecord(
     async () => (await getSaleOrderStatisticsData(month))?.result ?? {},
@@ -17,7 +17,7 @@ export function SalesSummary({ month }: { month: string }) {
     <RecordPlace record={summary}>
       {({ validOrderAmount, deliveryOrderAmount, receiveOrderAmount }) => (
         <ScrollView
-          // Without a control in it, a browser's arrow keys would not reach it.
+          // Lets the arrow keys of browsers scroll it, though it contains no control.
           tabIndex={0}
           refreshControl={<PullToRefresh onRefresh={summary.reload} />}
         >

@@ -4,8 +4,8 @@ import type { ParamsOf, ScreenName, ScreenProps } from '@/kernel/routes';
 type Navigation = ScreenProps<ScreenName>['navigation'];
 
 /**
- * Back to the price lookup, also for another store than before; what is not given anew stays: a new
- * word is looked up for the store chosen last. Of two quick taps the first one counts.
+ * Goes back to the price lookup and changes some of its parameters. The others stay: a new word is looked up
+ * for the same store. Of two quick taps only the first counts.
  */
 export const lookUp = (navigation: Navigation, params: ParamsOf<'GoodsData'>) =>
   navigation.isFocused() &&

@@ -10,7 +10,7 @@ import {
 } from '../api';
 import { yuan } from './yuan';
 
-/** What a card says of one row of a statistic. */
+/** The texts of a card for one row of a statistic. */
 export type SalesCard = {
   title?: string;
   figures: { label: string; value: string | number; isName?: boolean }[];
@@ -32,7 +32,7 @@ const groups =
       }),
     );
 
-/** The platform has sorted the rows: a row's place is its rank. */
+/** A ranking. The platform sends the rows in their order, so an index gives the rank. */
 const ranking =
   <Row extends { money: number }>(
     load: (scope: Scope, month: string) => Promise<{ data?: Row[] | null } | null>,
@@ -48,7 +48,7 @@ const ranking =
       ],
     }));
 
-/** The first one shows a month's orders, and has no rows. */
+/** The tabs of the page 销售数据. The first one shows the orders of a month, and has no rows. */
 export const SALES_TABS: readonly { title: string; load?: Load }[] = [
   { title: '订单销售' },
   { title: '渠道销售', load: groups(getChannelSalesData) },

@@ -1,7 +1,7 @@
 import { formatMoney } from '@/kernel/format';
 
 /**
- * Fen as yuan, always with both decimals: sums stand below each other. One of no orders can come as
- * nothing: that is 0.
+ * An amount in fen as yuan, always with two decimals, so that sums align. An amount that is missing, as there
+ * are no orders, is 0.
  */
 export const yuan = (fen: number | string | null | undefined) => formatMoney(fen);

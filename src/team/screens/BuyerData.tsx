@@ -16,7 +16,7 @@ const GROUPS = [
   { key: '2', name: '本月新增', count: 'newCount' },
 ] as const;
 
-/** What each of a salesman's customers has bought. */
+/** A salesman's customers, with what each has bought. */
 export default function BuyerData() {
   const [at, setAt] = useState(0);
   const { key } = GROUPS[at] ?? GROUPS[0];
@@ -93,7 +93,7 @@ const styles = createStyle({
     backgroundColor: '#FFF2F3',
   },
   name: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '$ink' },
-  // Where two long ones have no room side by side, they stand one below the other.
+  // Two long figures that don't fit side by side are drawn below each other.
   figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   figure: {
     flexGrow: 1,

@@ -13,7 +13,7 @@ import { type CustomerStore, getCustomerStores } from '../goodsApi';
 import { lookUp } from '../lib/lookUp';
 import { hasOwnPrices } from '../lib/stores';
 
-/** A salesman's customers, to choose for which of them he looks up prices. */
+/** Lets a salesman choose the customer whose prices he looks up. */
 export default function CustormList({ navigation }: ScreenProps<'CustormList'>) {
   const [name, setName] = useState('');
   const paging = usePagedList({

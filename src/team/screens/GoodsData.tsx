@@ -26,7 +26,7 @@ import {
 } from '../goodsApi';
 import { hasOwnPrices } from '../lib/stores';
 
-/** What goods cost one of a salesman's customers, or the stores of a channel. */
+/** The prices of goods for one of a salesman's customers, or for a channel. */
 export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'>) {
   const { keyword, authId, item, channelId, ...offer } = route.params;
   const [isChoosing, setChoosing] = useState(false);
@@ -37,7 +37,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
   const shopName = useShopName({ authId: store?.id, shopName: store?.shopName });
   const goods = (
     <SearchProvider
-      // Each word, store and channel is a search of its own.
+      // A new key starts a new search for each word, store and channel.
       key={`${keyword} ${store?.id} ${channelId}`}
       asked={offer}
       load={(args) => getSearchResult({ ...args, keyword, authId: store?.id, channelId })}
@@ -104,7 +104,7 @@ export default function GoodsData({ navigation, route }: ScreenProps<'GoodsData'
   );
 }
 
-/** By what this salesman's prices differ, and what he can choose from. */
+/** Whether the salesman's prices differ by channel or by store, and the channels or stores. */
 async function loadLookup() {
   const type = (await getBindType())?.result?.sdPriceType;
   if (type === BY_CHANNEL) return { isByChannel: true, tree: (await getChannelTree()) ?? [] };
@@ -112,7 +112,7 @@ async function loadLookup() {
   return { isByStore: Boolean(type), firstStore: stores.find(hasOwnPrices) };
 }
 
-/** None of the first stores has prices of its own: one further down may. */
+/** Shown if none of the first stores has prices of its own, as others in the list may have. */
 const NoStore = () => (
   <Pressable
     accessibilityRole="link"

@@ -6,7 +6,7 @@ import { createStyle } from '@/components/theme';
 import { getOrderDynamic } from '../api';
 import { yuan } from '../lib/yuan';
 
-/** How many orders each member of a team has brought, and what they come to. */
+/** The number and sum of the orders that each member of the team has brought. */
 export default function OrderDynamic() {
   const paging = usePagedList({
     load: ({ pageNo }) => getOrderDynamic({ pageNo, pageSize: 20 }),

@@ -15,13 +15,13 @@ import {
   type ItemOrder,
 } from '../goodsApi';
 
-/** Nobody waits longer for the orders of the first store. */
+/** How long the list waits for the orders of the first store. */
 const PATIENCE = 2000;
 
-/** The stores that have ordered some goods, and when, how many and for how much. */
+/** The stores that have ordered these goods, with the date, quantity and price of each order. */
 export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
   const { itemId } = route.params;
-  /** The stores that were opened or closed; at first the uppermost one is open. */
+  /** Which stores the user has opened or closed. Without an entry, only the first one is open. */
   const [turned, setTurned] = useState<Readonly<Record<number, boolean>>>({});
   const [orders, setOrders] = useState<Readonly<Record<number, ItemOrder[]>>>({});
   const ordersOf = (id: number) => quietly(() => getStatisticItemOrderStoresDetail(id, itemId));
@@ -29,7 +29,7 @@ export default function OrderShop({ route }: ScreenProps<'OrderShop'>) {
     load: async ({ pageNo }) => {
       const stores = await getStatisticItemOrderStores(itemId, pageNo);
       if (pageNo > 1) return stores;
-      // It stands open: the others would move down if its orders came after them.
+      // The first store is open, so its orders load with the list: later ones would push the others down.
       const first = stores.data[0]?.buyerAuthId;
       const found = first && (await within(PATIENCE, ordersOf(first)).catch(() => undefined));
       setOrders(found ? { [first]: found } : {});

@@ -15,13 +15,13 @@ import { SalesSummary } from '../components/SalesSummary';
 import { monthChoices, monthOf, nameOfMonth } from '../lib/months';
 import { SALES_TABS } from '../lib/salesTabs';
 
-/** What a salesman has sold in a month, alone or with his team. */
+/** A salesman's sales in a month, his own or those of his team. */
 export default function SalesData() {
   const [tab, setTab] = useState(0);
   const [scope, setScope] = useState<Scope>(SCOPE.own);
   const [month, setMonth] = useState(thisMonth);
   const [isChoosing, setChoosing] = useState(false);
-  // Whoever comes back begins with this month again.
+  // Each time the page shows, it starts with the current month.
   useOnShow(() => setMonth(thisMonth()));
   useOnHide(() => setChoosing(false));
 
@@ -80,7 +80,7 @@ export default function SalesData() {
 const thisMonth = () => monthOf(new Date(serverNow()));
 
 const styles = createStyle({
-  // It is wider than its place, and reaches towards the title: "2026年12月" stays on one line.
+  // Wider than its place, so that "2026年12月" fits on one line.
   month: {
     position: 'absolute',
     right: 0,

@@ -2,7 +2,7 @@ import { GoodsWordPage } from '@/domain/search/GoodsWordPage';
 import type { ScreenProps } from '@/kernel/routes';
 import { lookUp } from '../lib/lookUp';
 
-/** Where a salesman types which goods to look up; their prices show on the page he came from. */
+/** The page on which a salesman types which goods to look up. The result shows on the page before. */
 export default function SearchPagePop({ navigation }: ScreenProps<'SearchPagePop'>) {
   return (
     <GoodsWordPage

@@ -6,7 +6,7 @@ import { getTeamList } from '../api';
 import { RankBadge } from '../components/RankBadge';
 import { yuan } from '../lib/yuan';
 
-/** The members of a team, who has sold most first. */
+/** The members of a team. Those who have sold the most come first. */
 export default function TeamList() {
   const paging = usePagedList({
     load: ({ pageNo }) => getTeamList({ pageNo, pageSize: 20 }),

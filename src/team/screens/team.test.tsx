@@ -43,16 +43,16 @@ test('a price is looked up for one store after the other, and a new word keeps t
   await seeVanish(/苏打水/);
   expect(await screen.findByText('21.7')).toBeTruthy();
   expect(currentRoute()?.params).toMatchObject({ keyword: '天然饮用水' });
-  // The pages beneath are those of before: one lookup, however often it was changed.
+  // Going back to the lookup adds no second one to the pages below.
   const routes = NavigationService.getRootState()?.routes.map(({ name }) => name);
   expect(routes).toEqual(['MainForBusiness', 'GoodsData']);
 
-  // The goods cost behind their card what they cost on it.
+  // The page of the goods shows the same price as their card.
   await openFirstGoods('21.7');
   expect(screen.getByText('永兴餐饮店的价格')).toBeTruthy();
   expect(screen.queryByText('加入购物车')).toBeNull();
   expect(screen.getByRole('tab', { name: '评价' })).toBeTruthy();
-  // Friends are told no shop's price.
+  // The shared card has no price, as that is the shop's own.
   const share = jest.spyOn(socialModule as NonNullable<typeof socialModule>, 'share');
   pressButton('分享');
   fireEvent.press(await screen.findByText('微信好友'));
@@ -102,7 +102,7 @@ test('who looks up channels finds all goods of the next one: the word goes, from
 });
 
 test('each store shows its own orders, however quickly two are opened', async () => {
-  // 12 and 01 have both ordered it.
+  // The shops of 13800000012 and 13800000001 have both ordered these goods.
   await openScreen('OrderShop', { itemId: 100301 });
   await screen.findByText(/下单门店\([1-9]/);
   await screen.findAllByText(/下单时间：/);
@@ -125,7 +125,7 @@ test('each store shows its own orders, however quickly two are opened', async ()
 });
 
 test('sales are those of the chosen tab, month and scope, also when an earlier answer is late', async () => {
-  // This month may have begun just now.
+  // Without this order there might be none yet, on the first day of a month.
   place(platform.state, { ago: 0, goods: { 100101: 2 } }).pay();
   await openScreen('SalesData');
   expect(await screen.findByText('有效订单金额汇总(元)')).toBeTruthy();

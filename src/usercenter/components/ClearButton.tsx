@@ -6,13 +6,13 @@ import type { Run } from '@/kernel/useBusy';
 type Props = {
   title?: string;
   clear: () => Promise<boolean>;
-  /** Called when all of it is gone. */
+  /** Called when the whole list was deleted. */
   onCleared: () => void;
-  /** Of its page: one thing at a time. */
+  /** The page's own `run`, which does one thing at a time. */
   run: Run;
 };
 
-/** Empties a list of the user's own, after a question. */
+/** Deletes a whole list of the user's, after a confirmation. */
 export const ClearButton = ({ title = '', clear, onCleared, run }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -10,21 +10,21 @@ export type Entry = {
   icon: EntryIcon;
   onPress: () => unknown;
   badge?: string | number;
-  /** In a word, how what it leads to stands. */
+  /** A short text about the state of what the entry opens. */
   state?: string;
 };
 
-/** False and nothing stand for entries that this user does not have. */
+/** Empty values are skipped: entries that this user doesn't have. */
 export type Entries = readonly (Entry | false | null | undefined | 0 | '')[];
 
 type Props = {
   title: string;
   entries: Entries;
-  /** So many rows are kept free until it is known which entries there are. */
+  /** Keeps room for this many rows until the entries are known. */
   rowsToCome?: number | false;
 };
 
-/** What the user centre leads to, four entries a row. */
+/** A card of the user centre with links to pages, four in a row. */
 export function EntryCard({ title, entries, rowsToCome }: Props) {
   if (rowsToCome)
     return (
@@ -111,7 +111,7 @@ const styles = createStyle({
   cell: { height: ROW, alignItems: 'center', justifyContent: 'center', rowGap: 6 },
   icon: { alignSelf: 'center' },
   text: { fontSize: 12, lineHeight: 16, color: '$inkSoft' },
-  // Beside the icon, in the right half of the cell; on narrow phones it reaches a little further.
+  // Beside the icon, in the right half of the cell. On narrow phones it may be a little wider.
   state: { position: 'absolute', top: 3, left: '50%', right: -12, paddingLeft: 8 },
   stateText: {
     alignSelf: 'flex-start',

@@ -14,30 +14,30 @@ import type { GoodsRecord } from '../goodsApi';
 
 type Props = {
   paging: Paging<Page<GoodsRecord>>;
-  /** Takes one record out on the platform. */
+  /** Deletes one record on the platform. */
   onDelete: (record: GoodsRecord) => Promise<unknown>;
   isSame: (one: GoodsRecord, other: GoodsRecord) => boolean;
   keyOf: (record: GoodsRecord) => string;
-  /** Records that draw nothing. */
+  /** Whether a record is not shown. */
   isHidden?: (record: GoodsRecord) => boolean;
-  /** Stands above the first record of which it says this. */
+  /** The heading of a record. It is drawn above the first of those with the same heading. */
   headingOf?: (record: GoodsRecord) => string;
   empty: ReactElement;
   skeleton?: ReactElement;
-  /** Of its page: one thing at a time. */
+  /** The page's own `run`, which does one thing at a time. */
   run: Run;
 };
 
 const FOOTER = { loading: '正在加载...', more: '上拉加载更多', end: '没有更多了...' };
 
-/** Goods that a user has seen or marked, with what the platform recommends below them. */
+/** The goods of a history or of favourites, with recommendations below them. */
 export function GoodsRecords(props: Props) {
   const { paging, onDelete, isSame, keyOf, isHidden, headingOf, empty, skeleton, run } = props;
   const more = useRef<RecommendListHandle>(null);
   const shown = isHidden ? paging.rows.filter((row) => !isHidden(row)) : paging.rows;
   const last = useRef(0);
 
-  // A page of which nothing shows leaves nothing to scroll on.
+  // If no record of a new page is shown, the list can't be scrolled to load the next one.
   useEffect(() => {
     const isFruitless = paging.rows.length > 0 && shown.length <= last.current;
     last.current = shown.length;

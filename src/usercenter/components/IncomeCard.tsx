@@ -7,7 +7,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useRecord } from '@/kernel/useRecord';
 import { Card } from './EntryCard';
 
-/** What a salesman earns. */
+/** A salesman's income. */
 export function IncomeCard() {
   const { value } = useRecord(() => getMineData(), [], { reloadOnShow: true });
   const income = value?.data ?? {};

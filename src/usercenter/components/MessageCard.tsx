@@ -7,11 +7,11 @@ import type { Message } from '../messageApi';
 
 type Props = {
   message: Message;
-  /** Shows the whole text, however long. */
+  /** Shows the whole text, even if it is long. */
   isWhole: boolean;
-  /** The card was tapped. */
+  /** Called by a tap on the card. */
   onOpen: () => void;
-  /** Only its link was. */
+  /** Called by a tap on its link. */
   onFollow: () => void;
 };
 

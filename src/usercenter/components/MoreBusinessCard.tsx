@@ -9,11 +9,11 @@ import { type Entries, EntryCard } from './EntryCard';
 const HIDDEN = 4;
 
 type Props = {
-  /** What the platform's staff have set: see `useUserCenter`. */
+  /** Which offers the platform has switched on: see `BOTH` in `useUserCenter`. */
   offers: number;
-  /** False until the platform has told it. */
+  /** False until the platform's settings have loaded. */
   isKnown: boolean;
-  /** Before the offers. */
+  /** Entries before the offers. */
   entries?: Entries;
 };
 

@@ -6,7 +6,7 @@ import type { UserCenter } from '../lib/useUserCenter';
 import { EntryCard } from './EntryCard';
 import { MoreBusinessCard } from './MoreBusinessCard';
 
-/** A salesman's customers, team, tasks and figures. */
+/** Links to a salesman's customers, team, tasks and figures. */
 export function SalesmanToolsPanel({ settings, hasReport, isKnown }: UserCenter) {
   const seesGoods = useCommonData(({ authUser }) => authUser?.extra?.referRight === 'true');
   const { value: tasks } = useRecord(getMyTaskCount, [], { reloadOnShow: true });
@@ -74,6 +74,6 @@ const MEMBERS = {
   onPress: () => NavigationService.navigate('BossPartner'),
 } as const;
 
-/** The report on all members, for those buyers and partners who may see it. */
+/** The link to the report on all members, for shops and partners who may read it. */
 export const PartnerDataPanel = ({ hasReport }: Pick<UserCenter, 'hasReport'>) =>
   hasReport ? <EntryCard title="数据管理" entries={[MEMBERS]} /> : null;

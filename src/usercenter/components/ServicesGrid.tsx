@@ -15,7 +15,7 @@ import { MoreBusinessCard } from './MoreBusinessCard';
 
 const AT_EACH_SHOW = { reloadOnShow: true };
 
-/** The tools that every role finds under its orders. */
+/** The tools below the orders, for every role. */
 export function ServicesGrid(centre: UserCenter) {
   const { settings } = centre;
   const isPartner = useCommonData(

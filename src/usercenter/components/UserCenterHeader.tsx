@@ -18,7 +18,7 @@ type Props = Pick<UserCenter, 'counts' | 'points' | 'hasUpdate'>;
 const MEMBER_STATES = ['bg', 'effective', 'expire'] as const;
 const ACTIVE = 1;
 
-/** Who the user is, what he has, and his orders. */
+/** The user's name and picture, his points and coupons, and his orders. */
 export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
   const user = useCommonData((data) => data.user);
   const shop = useCommonData((data) => data.authUser);
@@ -31,7 +31,7 @@ export function UserCenterHeader({ counts, points, hasUpdate }: Props) {
   const isMember = shop?.memberShipStatus === ACTIVE;
   const name = isSalesman ? user.nickname || user.mobile : shop?.shopName;
   const open = NavigationService.navigate;
-  /** What is not known yet is not 0. */
+  /** Shows "-" instead of 0 until the numbers have loaded. */
   const countIn = (record: object | undefined, count: number | undefined) =>
     record ? count || 0 : '-';
   const figures = [
@@ -183,7 +183,7 @@ const styles = createStyle({
   names: { flex: 1, rowGap: 4 },
   name: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: '$white' },
   badge: { width: 61.5, height: 18 },
-  // Phones take margins off a size that follows a ratio.
+  // The margins need a box of their own: phones subtract them from a height set by `aspectRatio`.
   membership: { marginHorizontal: 12, marginBottom: 12 },
   banner: { aspectRatio: 351 / 66 },
   figures: {

@@ -6,7 +6,7 @@ import { NavigationService } from '@/kernel/navigation';
 
 type Props = { color: string; unread?: number; hasUpdate: boolean };
 
-/** Settings and messages, at the top of the user centre. */
+/** The links to settings and messages, at the top of the user centre. */
 export const UserCenterLinks = ({ color, unread = 0, hasUpdate }: Props) => (
   <View style={styles.links}>
     <Pressable

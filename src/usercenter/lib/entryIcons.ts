@@ -36,7 +36,7 @@ const GOLD = ['#D99A14', '#FFF1C9'] as const;
 const GREEN = ['#17A35B', '#D6F5E3'] as const;
 const BLUE = ['#3173E8', '#DCE9FF'] as const;
 
-/** The pictures of what the user centre leads to. */
+/** The icons of the entries in the user centre. */
 export const entryIcons = {
   invite: twoTone(ShopTwoTone, ...RED),
   invite_member: twoTone(CrownTwoTone, ...GOLD),

@@ -6,11 +6,11 @@ import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
 import { getQEVLink } from '../api';
 
-/** Opens the page on which a shop signs up with the sibling service, while `isInFront` holds. */
+/** Opens the page on which a shop signs up with the sibling service, unless the user has left meanwhile. */
 export async function openCrossBusinessShop(isInFront: () => boolean): Promise<void> {
   const { id, mobile } = store.get('user') ?? {};
   if (!mobile) {
-    // The signature is made for a number.
+    // The link is signed with the user's mobile number.
     if (id) toast.info('请先绑定手机号');
     else NavigationService.navigate('Login');
     return;

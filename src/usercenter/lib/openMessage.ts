@@ -2,7 +2,7 @@ import { openPapers } from '@/domain/links/links';
 import { NavigationService } from '@/kernel/navigation';
 import { parseUrl, searchToParams } from '@/kernel/url';
 
-/** Opens what a message leads to. The platform names two pages as its mini program calls them. */
+/** Opens the page that a message links to. Two pages have the names that the mini program uses. */
 export function openMessage(link: string): void {
   const { search } = parseUrl(link);
   if (link.includes('/pages/Pagerouting/search')) {

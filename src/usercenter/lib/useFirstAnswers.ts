@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 
-/** Who gets no answer in this time, shows what there is. */
+/** How long the page waits for the answers, before it shows what it has. */
 const PATIENCE = 2500;
 
 /**
- * True once all of these have been answered for somebody: what they bring would push away what a
- * finger is about to touch, if each came by itself. Later answers change what is there.
+ * True once all records have loaded for this user. Each one loading by itself would move the page just as
+ * somebody taps it. Later answers change the page at once.
  */
 export function useFirstAnswers(whose: unknown, records: readonly { loading: boolean }[]): boolean {
   const [answered, setAnswered] = useState<{ whose: unknown }>();
   const isLoading = records.some(({ loading }) => loading);
   useEffect(() => {
-    // Records that hear of somebody else begin to load in this moment.
+    // When the user changes, his records begin to load only now, and `isLoading` is still false.
     const timer = setTimeout(() => setAnswered({ whose }), isLoading ? PATIENCE : 0);
     return () => clearTimeout(timer);
   }, [whose, isLoading]);

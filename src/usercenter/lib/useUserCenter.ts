@@ -17,7 +17,7 @@ import { useFirstAnswers } from './useFirstAnswers';
 
 const AT_EACH_SHOW = { reloadOnShow: true };
 
-/** What every role finds in its user centre. All of it is asked for at each show; what fails stays. */
+/** The data of the user centre, loaded at each show. What fails to load keeps its former value. */
 export function useUserCenter() {
   const userId = useCommonData(({ user }) => user?.id);
   const { role } = useWho();
@@ -57,7 +57,7 @@ export function useUserCenter() {
 
   return {
     role,
-    /** Nothing before they are known. */
+    /** Undefined until they have loaded. */
     counts: counts.value,
     points: points.value,
     settings: settings.value ?? NOTHING_SET,
@@ -65,20 +65,20 @@ export function useUserCenter() {
     hasReport: Boolean(hasReport.value),
     hasInvitation: Boolean(invites.value),
     hasUpdate: isNewerVersion(newest, getAppVersionName()),
-    /** Whether it is known which entries there are. */
+    /** Whether the settings that decide on the entries have loaded. */
     isKnown,
   };
 }
 
 export type UserCenter = ReturnType<typeof useUserCenter>;
 
-/** 1 the shop of the sibling service, 2 wine with one's own label, 3 both, 4 neither. */
+/** `moreBusinessConfig`: 1 the sibling service's shop, 2 wine with one's own label, 3 both, 4 neither. */
 const BOTH = 3;
 const NOTHING_SET = {
   moreBusiness: BOTH,
   hasMarketing: false,
   hasDisplayTasks: false,
-  /** Not before it is known that the operator lets them. */
+  /** Hidden until the settings tell that the operator allows it. */
   showsSales: false,
 };
 

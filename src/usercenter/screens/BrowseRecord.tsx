@@ -11,7 +11,7 @@ import { GoodsRecords } from '../components/GoodsRecords';
 import { deleteHistory, deleteOneHistory, type GoodsRecord, getHistory } from '../goodsApi';
 import { message_empty } from '../pictures';
 
-/** The goods that the user has seen, day by day. */
+/** The goods that the user has looked at, by day. */
 export default function BrowseRecord() {
   const paging = usePagedList({ load: ({ pageNo }) => getHistory(pageNo), reloadOnShow: true });
   const { isBusy, run } = useBusy();
@@ -26,7 +26,7 @@ export default function BrowseRecord() {
         run={run}
         onDelete={(record) => deleteOneHistory(idOf(record))}
         isSame={(one, other) => idOf(one) === idOf(other)}
-        // The same goods may stand under several days.
+        // The same goods can be listed under several days.
         keyOf={({ itemId, visitAt }) => `${itemId} ${visitAt}`}
         isHidden={isGone}
         headingOf={({ visitAt = 0 }) => dayText(visitAt)}

@@ -7,17 +7,17 @@ import { customerServiceChatUrl, useServiceData } from '@/domain/service/custome
 import type { ScreenProps } from '@/kernel/routes';
 import { useCommonData } from '@/kernel/store';
 
-/** The chat with the people who help shops. */
+/** The chat with the customer service. */
 export default function CustomerService({ route }: ScreenProps<'CustomerService'>) {
   const service = useServiceData();
   const mobile = useCommonData(({ user }) => user?.mobile);
-  // After a reload the page has lost its link.
+  // The link is lost after a reload, so it is made again.
   const uri = route.params.url ?? customerServiceChatUrl(mobile, service);
   return (
     <SafePage>
       <Header title="客户服务" />
       <NoNetworkWrapper>
-        {/* The line in which people write stays above the keyboard. */}
+        {/* Keeps the chat's text field above the keyboard. */}
         <KeyboardRoom>
           <WebPageView key={uri} title="客户服务" source={{ uri }} />
         </KeyboardRoom>

@@ -20,14 +20,14 @@ import { openMessage } from '../lib/openMessage';
 import { useFirstAnswers } from '../lib/useFirstAnswers';
 import { getMessageList, type Message, markAllRead, markSingleRead } from '../messageApi';
 
-/** All messages of the platform to the user, by type. */
+/** The platform's messages to the user, with a filter for their type. */
 export default function MessageCenter() {
   const types = useCommonData((data) => data.messageTypeList) ?? [];
-  // They stand above the messages, which wait for them.
+  // The types are above the messages, so these wait until the types have loaded.
   const asked = useRecord(() => store.reload('messageTypeList'), [], { reloadOnShow: true });
   const showsList = useFirstAnswers(undefined, [asked]) || types.length > 0;
   const isSalesman = useWho().role === 'salesman';
-  /** The first type stands for all of them. */
+  /** Undefined, with which the page starts, shows all types. */
   const [typeId, setTypeId] = useState<number>();
   const paging = usePagedList({
     load: ({ pageNo }) => getMessageList(typeId, pageNo),
@@ -40,7 +40,7 @@ export default function MessageCenter() {
   const { isBusy, run } = useBusy();
   const markAll = async () => {
     const hadUnread = await markAllRead();
-    // They may have been read on another phone since.
+    // The messages may have been read on another phone, so all are marked here, too.
     markRead(() => true);
     if (!hadUnread) {
       toast.info('暂无未读消息');
@@ -54,7 +54,7 @@ export default function MessageCenter() {
   async function open({ messageId, unread, redirectUrl }: Message) {
     if (redirectUrl) openMessage(redirectUrl);
     if (!unread) return;
-    // Unread it stays when the platform can't be told.
+    // If the platform can't be told, the message stays unread.
     const isTold = await markSingleRead(messageId).then(
       () => true,
       () => false,

@@ -17,7 +17,7 @@ import { store } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 import { getMessageList, type Message } from '../messageApi';
 
-/** The messages of each type on a tab of its own. */
+/** The user's messages, with a tab for each type. */
 export default function MessageList({ route }: ScreenProps<'MessageList'>) {
   const [typeId, setTypeId] = useState(route.params.id);
   const types = useRecord(async () => {

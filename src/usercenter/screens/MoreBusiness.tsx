@@ -5,10 +5,10 @@ import { WebPageView } from '@/components/web/WebPageView';
 import { replaceToUserCenter } from '@/kernel/homes';
 import type { ScreenProps } from '@/kernel/routes';
 
-/** A page of the web under a title of the app's own. */
+/** A web page with a title of the app. */
 export default function MoreBusiness({ route }: ScreenProps<'MoreBusiness'>) {
   const { title = '', uri } = route.params;
-  // After a reload the page has lost its link: the user centre makes a new one.
+  // The link is lost after a reload. The user centre can make a new one.
   useEffect(() => {
     if (!uri) replaceToUserCenter();
   }, [uri]);

@@ -10,7 +10,7 @@ import { ClearButton } from '../components/ClearButton';
 import { GoodsRecords } from '../components/GoodsRecords';
 import { deleteCollection, deleteOneCollection, getUserCollection } from '../goodsApi';
 
-/** The goods that the user has marked. */
+/** The user's favourite goods. */
 export default function MyCollection() {
   const paging = usePagedList({
     load: ({ pageNo }) => getUserCollection(pageNo),

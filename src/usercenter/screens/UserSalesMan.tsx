@@ -11,7 +11,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 
-/** Who looks after the shop: its salesman, those of the brands, and the chat. */
+/** The people who look after the shop: its salesman, those of the brands, and the chat. */
 export default function UserSalesMan() {
   const service = useServiceData();
   const mobile = useCommonData(({ user }) => user?.mobile);

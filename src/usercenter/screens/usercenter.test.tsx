@@ -30,7 +30,7 @@ describe('the tab', () => {
         ).toBeTruthy(),
       );
     for (const text of absent) expect(screen.queryByText(text)).toBeNull();
-    // Nobody asks for what is not his: the platform would refuse, and say so at each show.
+    // Income is only asked for by salesmen: others would see a refusal at each show.
     const asksForIncome = log.some(({ path }) => path.endsWith('getMyIncome'));
     expect(asksForIncome).toBe(seed === 'salesman');
   });
@@ -102,7 +102,7 @@ test('a guest who comes by an address logs in, or goes home', async () => {
   await startPlatform('guest');
   await openScreen('UserCenterV2');
   await arriveAt('Login');
-  // Left below, it would open the login again for a browser's way back.
+  // The login has replaced the page, which would open it again when the user goes back.
   expect(NavigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(['Login']);
   pressButton('返回');
   await arriveAt('HomeBusiness');
@@ -179,7 +179,7 @@ describe('records', () => {
     ];
     await openScreen('BrowseRecord');
     await screen.findByText('今天');
-    // The second page holds the only other goods that still show.
+    // The second page loads by itself, as most goods of the first are hidden.
     await screen.findByText('昨天');
     expect(log.filter(({ path }) => path.endsWith('footprint/paging'))).toHaveLength(2);
   });

@@ -6,7 +6,7 @@ import { getWXGroup, WX_GROUP_ENTRY } from '@/domain/service/wxGroup';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 
-/** The invitation to the platform's WeChat group, to be saved and scanned there. */
+/** The QR code of the platform's WeChat group, to be saved and scanned in WeChat. */
 export default function WeComPoster({ route }: ScreenProps<'weComPoster'>) {
   const { wxGroup } = route.params;
   const poster = usePoster();

@@ -12,12 +12,12 @@ import { useReloadOn } from '@/kernel/useReloadOn';
 
 type Props = { customer: Customer; operatorId: number | string };
 
-/** What a customer's cart comes to, after each add too, and the way there. */
+/** A bar with the sum of a customer's cart, which opens the cart. It loads again after each added line. */
 export function CustomerCartBar({ customer, operatorId }: Props) {
   const { buyerId: userId, authId: customerAuthId } = customer;
   const { value, loading, failure, reload } = useRecord(
     async () => {
-      // Prices are those of the customer's area.
+      // The sum depends on the customer's delivery area.
       await saveDeliverAddress({ authId: customerAuthId, force: true });
       const owner = { userId, customerAuthId, operatorId };
       return (await getCartRenderData({ ...(await getCommonParams()), ...owner }))?.cartSummary;
@@ -27,7 +27,7 @@ export function CustomerCartBar({ customer, operatorId }: Props) {
   );
   useReloadOn(REFRESH_CART_PAGE, reload);
 
-  // What is not known yet must not read as an empty cart.
+  // Until it has loaded, the bar must not look like an empty cart.
   const isKnown = value !== undefined || !(loading || failure);
   const yuan = (amount = 0) => `¥${formatPrice(amount)}`;
   const { summaryItemDiscountPrice = 0, summaryShopDiscountPrice = 0 } = value ?? {};

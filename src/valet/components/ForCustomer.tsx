@@ -13,13 +13,13 @@ import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
 
 type Props = {
-  /** Of the route. */
+  /** The parameters of the route. */
   params: ParamsGiven<typeof customerParams>;
-  /** Drawn anew for another customer: nothing of the last one may be left. */
+  /** Mounted anew for each customer, so that nothing of the last one is left. */
   children: (customer: Customer) => ReactNode;
 };
 
-/** A page on which a salesman orders for a shop: without one it leads to those that he serves. */
+/** A page on which a salesman orders for a shop. Without a shop it lets him choose one. */
 export function ForCustomer({ params, children }: Props) {
   const user = useCommonData((data) => data.user);
   const asked = useRecord(() => store.know('user'), []);

@@ -7,7 +7,7 @@ import type { AreaShop } from '../api';
 
 type Props = { shop: AreaShop; onPress: () => unknown; onCompleteAddress: () => unknown };
 
-/** A shop to choose; without a province its address has to be completed first. */
+/** A shop to choose. If it has no province yet, its address has to be completed first. */
 export function ShopCard({ shop, onPress, onCompleteAddress }: Props) {
   const { shopName, channelName, tel, provinceId } = shop;
   return (

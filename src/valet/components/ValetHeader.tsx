@@ -9,11 +9,11 @@ import { NavigationService } from '@/kernel/navigation';
 
 type Props = {
   customer: Customer;
-  /** The field in which goods are searched for. */
+  /** The search field. */
   children: ReactNode;
 };
 
-/** Tells for which shop a salesman orders, and lets him search its goods or scan them. */
+/** The header with the name of the shop for which a salesman orders, the search and the scanner. */
 export const ValetHeader = ({ customer, children }: Props) => (
   <SearchFrame
     customer={customer}

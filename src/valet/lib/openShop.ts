@@ -4,7 +4,7 @@ import type { AreaShop } from '../api';
 
 type Purpose = { isValetOrder?: boolean; isQueryHistoryOrder?: boolean };
 
-/** Opens what a salesman has looked for the shop for: its goods, its old orders or its papers. */
+/** Opens a shop for the salesman's purpose: to order for it, to see its old orders, or its papers. */
 export function openShop(shop: AreaShop, { isValetOrder, isQueryHistoryOrder }: Purpose): void {
   const { id: authId, buyerId, shopName } = shop;
   if (!isValetOrder) openStorePapers(shop);

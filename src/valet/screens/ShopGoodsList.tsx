@@ -29,7 +29,7 @@ export default function ShopGoodsList({ route: { params } }: ScreenProps<'ShopGo
   );
 }
 
-/** The shortest bar codes have eight digits; anything else is a name. */
+/** Whether a text is a bar code: the shortest ones have eight digits. */
 const isBarcode = (text: string) => /^\d{8,}$/.test(text);
 
 function FoundGoods({ customer, params }: { customer: Customer; params: Params }) {

@@ -15,14 +15,14 @@ import { type AreaShop, getAreaShopList } from '../api';
 import { ShopCard } from '../components/ShopCard';
 import { openShop } from '../lib/openShop';
 
-/** Where a salesman chooses a shop: to order for it, to see its old orders, or to read its papers. */
+/** Lets a salesman choose a shop: to order for it, to see its old orders, or to read its papers. */
 export default function ShopSearchPage({ route }: ScreenProps<'ShopSearchPage'>) {
   const { isValetOrder = false } = route.params;
   const modal = useModal();
   const [name, setName] = useState('');
   const paging = usePagedList({
     load: async ({ pageNo }) => {
-      // Papers are looked up among all shops of the operator: too many to list without a name.
+      // For papers, all shops of the operator are searched: too many to list them without a name.
       if (!isValetOrder && !name) return { data: [], total: 0 };
       const [user, shop] = await Promise.all([store.know('user'), store.know('authUser')]);
       const salesManId = (isValetOrder && user?.id) || '';

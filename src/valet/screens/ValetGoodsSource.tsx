@@ -14,7 +14,7 @@ import { CustomerCartBar } from '../components/CustomerCartBar';
 import { ForCustomer } from '../components/ForCustomer';
 import { ValetHeader } from '../components/ValetHeader';
 
-/** From here a salesman fills the cart of one shop that he serves. */
+/** The page from which a salesman fills a customer's cart. */
 export default function ValetGoodsSource({ route }: ScreenProps<'ValetGoodsSource'>) {
   const position = usePosition();
   const operatorId = route.params.operatorId ?? position.operatorId ?? '';

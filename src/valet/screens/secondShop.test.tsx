@@ -9,8 +9,8 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import { arriveAt, loseAnswer, pressButton, type } from '../../../tests/support/steps';
 
 /**
- * An owner has several shops. What his salesman does for the second one is told apart from the
- * first by three things: its cart, its address, and its prices, which are those of another channel.
+ * The owner has several shops. The second one has its own cart, address and customer channel, and so its own
+ * prices. Nothing that a salesman does for it may use those of the first.
  */
 const OWNER = 22001;
 const [FIRST, SECOND] = [220011, 220012];
@@ -31,11 +31,11 @@ const put = (authId: number, skuId: number, quantity: number) =>
     ...{ id: authId + skuId, userId: OWNER, authId, operatorId: 1001, skuId },
     ...{ quantity, isTicked: true },
   });
-/** Nothing but what was there at the start has come into any other cart. */
+/** The lines of all other carts, which have to stay as they were. */
 const others = () => platform.state.cart.filter((line) => line.authId !== SECOND);
 const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
 
-/** Finds the second shop as his salesman does, to order for it unless something else is wanted. */
+/** Finds the second shop as a salesman does, to order for it or for another purpose. */
 async function chooseShop(purpose = {}, page = 'ValetGoodsSource') {
   await openScreen('ShopSearchPage', { isValetOrder: true, ...purpose });
   const field = await screen.findByPlaceholderText('请输入门店名称');
@@ -44,13 +44,13 @@ async function chooseShop(purpose = {}, page = 'ValetGoodsSource') {
   await arriveAt(page);
 }
 
-/** Leads on to its cart, which holds one kind of goods. */
+/** Opens the shop's cart, which has one kind of goods. */
 async function openCart() {
   fireEvent.press(await screen.findByText('去购物车(1)'));
   await arriveAt('Cart');
 }
 
-/** Sends the order that is shown, and finds it. */
+/** Sends the order on the page, and returns it as the platform has it. */
 async function order() {
   await arriveAt('PreOrder');
   await screen.findByText(/东门大街 5 号/);
@@ -62,19 +62,19 @@ async function order() {
   return platform.state.orders.at(-1);
 }
 
-/** Looks for goods as the salesman of the chosen shop. */
+/** Searches goods to order for the chosen shop. */
 async function search(name: string) {
   fireEvent.press(await screen.findByLabelText('搜索商品'));
   await arriveAt('ShopGoodsList');
   const field = await screen.findByPlaceholderText('请输入商品名称');
-  // All goods stay in sight until those with the name have come, in cards of their own.
+  // Until the result has loaded, the list shows all goods. The found ones get new cards.
   const card = () => screen.queryByRole('link', { name });
   const old = card();
   fireEvent(field, 'submitEditing', { nativeEvent: { text: name } });
   await waitFor(() => expect([null, old]).not.toContain(card()));
   return screen.getByRole('link', { name });
 }
-/** The sheet's button is called as the one below it. */
+/** The sheet's button has the same name as the one on the page below. */
 async function pressInSheet(name: string) {
   await screen.findByText(/^条形码/);
   fireEvent.press(screen.getAllByRole('button', { name }).at(-1) as never);
@@ -90,7 +90,7 @@ test('goods that are bought at once for a second shop cost what it pays, and go 
   fireEvent.press(await screen.findByRole('button', { name: '立即购买' }));
   await pressInSheet('立即购买');
   await arriveAt('PreOrder');
-  // The way back leads to its cart.
+  // Going back from here opens the cart of the second shop.
   const { customer } = store.get('preOrderCommonData')?.redirectParams ?? {};
   expect(customer).toMatchObject({ buyerId: OWNER, authId: SECOND });
   expect(await order()).toMatchObject({
@@ -178,7 +178,7 @@ test('exchange goods for a second shop are chosen in its cart, and ordered with 
   const before = others();
   await chooseShop();
   await openCart();
-  // Chosen, taken off and chosen again.
+  // The goods are chosen, removed, and chosen again.
   for (const way of ['去换购', '重新选择', '去换购']) {
     fireEvent.press(await screen.findByText(way));
     await arriveAt('PromotionActivityWithSku');
@@ -256,7 +256,7 @@ test('goods are to be had where the second shop is', async () => {
   });
   expect(await screen.findByText('该商品在当前区域没有销售')).toBeTruthy();
   expect(screen.getByText('北京 北京市 东城区')).toBeTruthy();
-  // Sold out only where the first shop is.
+  // These goods are only sold out in the area of the first shop.
   put(SECOND, 200012, 2);
   act(() => NavigationService.push('Cart', { buyerId: OWNER, authId: SECOND }));
   expect(await screen.findByText('去结算(1)')).toBeTruthy();
@@ -267,7 +267,7 @@ test('lists to restock from are those of the second shop, and so are the ways fr
   const before = others();
   await chooseShop();
   fireEvent.press(await screen.findByText('我的清单'));
-  // What it has ordered.
+  // The goods that this shop has ordered.
   expect(await screen.findByText('麦小匠 红烧牛肉面 桶装 110g')).toBeTruthy();
   fireEvent.press(screen.getByText('水饮'));
   expect(await screen.findByText(/^￥21.7/)).toBeTruthy();

@@ -44,11 +44,11 @@ test('papers are looked up by name alone: without one nobody is asked, nor on re
 test('a code is scanned, its goods go into the cart of the chosen shop alone, and the sum grows', async () => {
   await openScreen('ShopSearchPage', { isValetOrder: true });
   await screen.findByText(/门店数合计：\d/);
-  // Those of his colleagues are none of his.
+  // Customers of other salesmen are not found.
   search('请输入门店名称', '生活馆');
   expect(await screen.findByText('没有搜索到店铺哦~')).toBeTruthy();
   search('请输入门店名称', '福满');
-  // Five shops of one owner.
+  // The owner has five shops.
   fireEvent.press(await shop('福满便利店（东门店）'));
   await arriveAt('ValetGoodsSource');
   expect(await screen.findByText('去购物车(0)')).toBeTruthy();
@@ -62,7 +62,7 @@ test('a code is scanned, its goods go into the cart of the chosen shop alone, an
   fireEvent.press(add);
   await waitFor(() => expect(cartOf('福满便利店（东门店）')).toMatchObject([{ skuId: 100101 }]));
   expect(await screen.findByRole('button', { name: '购物车，2件' })).toBeTruthy();
-  // The bar beneath waits until it is seen.
+  // The bar on the page below loads only when it is shown again.
   expect(calls('/cart/query/render')).toHaveLength(loads);
   act(() => NavigationService.pop());
   expect(await screen.findByText('去购物车(1)')).toBeTruthy();

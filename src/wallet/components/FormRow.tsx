@@ -9,13 +9,13 @@ type Props = {
   /** Marks what has to be filled in. */
   isNeeded?: boolean;
   label?: string;
-  /** What was chosen; nothing shows the label alone, as a hint. */
+  /** The chosen value. Without it, only the label is shown, as a placeholder. */
   value?: string;
   children?: ReactNode;
   onPress?: () => unknown;
 };
 
-/** A row of the wallet's forms that is no plain text field. */
+/** A row of the wallet's forms that isn't a text field. */
 export function FormRow({ isNeeded, label, value, children, onPress }: Props) {
   return (
     <PressCard style={styles.row} onPress={onPress}>
@@ -47,7 +47,7 @@ const Star = () => (
   </Text>
 );
 
-/** A text field of a form that has to be filled in. */
+/** Makes a text field required. */
 export const needed = <Values extends object = FormValues>(
   row: TextDescriptor<NoInfer<Values>>,
 ): TextDescriptor<Values> => ({
@@ -64,7 +64,7 @@ export const needed = <Values extends object = FormValues>(
 
 type ActionProps = { text: string; onPress: () => unknown };
 
-/** What can be done at the end of a row. */
+/** A button at the end of a row. */
 export const RowAction = ({ text, onPress }: ActionProps) => (
   <Pressable accessibilityRole="button" hitSlop={12} style={styles.action} onPress={onPress}>
     <Text style={styles.actionText}>{text}</Text>
@@ -79,7 +79,7 @@ const styles = createStyle({
   label: { flexGrow: 1, flexShrink: 1, fontSize: 16, color: '$colorText' },
   hint: { color: '$color_text_secondary' },
   value: { flexShrink: 1, marginLeft: 12, fontSize: 16, color: '$colorText', textAlign: 'right' },
-  // On a small phone the label takes a second line before a date does.
+  // On small phones a long label is wrapped, but not a date.
   short: { flexShrink: 0 },
   action: {
     marginLeft: 12,

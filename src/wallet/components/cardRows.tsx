@@ -6,11 +6,11 @@ import { FormRow, RowAction } from './FormRow';
 
 type Options = ReturnType<typeof useBankCard> & {
   isCompany: boolean;
-  /** "银行卡号" or "银行账号". */
+  /** The label of the card's number: "银行卡号" or "银行账号". */
   label: string;
 };
 
-/** The rows of a form for a card, its branch and the branch's code. */
+/** The rows for a bank card: its number, its branch and the branch's code. */
 export const cardRows = ({
   card: { bankaccount, bank, bankcode },
   setNumber,

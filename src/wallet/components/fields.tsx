@@ -14,11 +14,11 @@ import { FormRow, RowAction } from './FormRow';
 type ChoiceRowProps = Omit<ChoiceProps<string>, 'title' | 'placeholder'> & {
   title: string;
   isNeeded?: boolean;
-  /** The name of what is none of the choices. */
+  /** Shown for a value that isn't among the choices. */
   other?: string;
 };
 
-/** One of a few values. */
+/** A row to choose one of a few values. */
 export const ChoiceRow = ({ isNeeded, other, ...choice }: ChoiceRowProps) => (
   <Choice {...choice}>
     {(chosen) => <FormRow isNeeded={isNeeded} label={choice.title} value={chosen ?? other} />}
@@ -43,7 +43,7 @@ type DateFieldProps = {
   name: string;
   label: string;
   enabled: boolean;
-  /** An end may lie beyond all times. */
+  /** Offers "长期", for a paper that never expires. */
   mayLast?: boolean;
 };
 
@@ -82,14 +82,14 @@ function DateRow({
   );
 }
 
-/** The numbers by which the wallet knows the pictures. */
+/** The wallet's numbers for the kinds of pictures. */
 const FILE_TYPES = { certfront: '3', certback: '4', buslicense: '1' } as const;
 export type PhotoName = keyof typeof FILE_TYPES;
 
 type PhotoFieldsProps = {
   photos: readonly { name: PhotoName; label: string }[];
   enabled: boolean;
-  /** An open account gets each picture at once. */
+  /** The account is open already, so the wallet gets each picture as soon as it is chosen. */
   registers: boolean;
 };
 
@@ -105,7 +105,7 @@ export const PhotoFields = ({ photos, enabled, registers }: PhotoFieldsProps) =>
             upload={async (files) => {
               const urls = await uploadPictures(files);
               const [fileurl = ''] = urls;
-              // The picture stays in the form: it goes with the record, too.
+              // If this fails, the picture is still sent with the form.
               if (registers)
                 await imageUploadReq({ filetype: FILE_TYPES[name], fileurl }).catch(() => {});
               return urls;

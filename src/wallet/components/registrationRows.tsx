@@ -17,10 +17,10 @@ import { FormRow, needed, RowAction } from './FormRow';
 import { ChoiceField, DateField, PhotoFields, type PhotoName } from './fields';
 
 export type RowOptions = {
-  /** The form may be filled in, not only read. */
+  /** Whether the form can be filled in, or only read. */
   enabled: boolean;
   datesEnabled: boolean;
-  /** The account is open: its pictures are registered at once. */
+  /** The account is open already, so the wallet gets each picture as soon as it is chosen. */
   registers: boolean;
   isCompany: boolean;
 };
@@ -33,7 +33,7 @@ const component = (name: string, element: ComponentDescriptor['component']): Row
   component: element,
 });
 
-/** Makes the rows of the form, which differ by what may be done. */
+/** Functions that make the rows of the form, enabled or not. */
 function rowsFor({ enabled, datesEnabled, registers }: RowOptions) {
   return {
     input: (name: string, text: string, message?: string, more: Partial<TextDescriptor> = {}) =>
@@ -87,7 +87,7 @@ export function personRows(options: RowOptions): Row[] {
 }
 
 type CompanyOptions = RowOptions & {
-  /** Which certificates the company has: "1" has three numbers, the others one. */
+  /** The company's kind of certificates: "1" has three numbers, the others have one. */
   certificates: string;
   people: Record<BlockKind, Blocks>;
   onAdd: (kind: BlockKind) => void;

@@ -79,7 +79,7 @@ test('a company is sent with its people, and its numbers only where it has three
 
 test('each field of a company goes where it belongs', () => {
   const pictures = ['certfront', 'certback', 'buslicense'];
-  // Whatever is typed is the field's own name.
+  // Each field contains its own name, to see where it goes.
   const { bankaccount, bank, bankcode, accounttype, companycategory, ...sent } = toRegistration(
     (name) => (pictures.includes(name) ? [name] : name === 'corpcerttype' ? '1' : name),
     company,

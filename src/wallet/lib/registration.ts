@@ -5,7 +5,7 @@ import { serverNow } from '@/kernel/serverClock';
 import type { AccountType, BeneficiaryInfo, Registration, ShareholderInfo } from '../api';
 import type { BankCard } from './useBankCard';
 
-/** What the form is opened with. */
+/** The parameters with which the form is opened. */
 export type RegistrationStart = NonNullable<ScreenProps<'YlqbAuth'>['route']['params']['param']>;
 
 type Choice = { label: string; value: string };
@@ -35,19 +35,19 @@ export const SHAREHOLDER_CERTIFICATES: readonly Choice[] = [
 export const LONG_TERM = '2099-12-31';
 
 /**
- * A date that nobody has given yet: a new account starts with today. Of an open one it is not known here:
- * today would read as its own, and what is sent would replace what the wallet has.
+ * The first value of a date. For a new account it is today. For an open one it is blank, as the real date
+ * isn't known here: today would look like it, and would replace it in the wallet.
  */
 export const unknownDate = ({ model }: Pick<RegistrationStart, 'model'>) =>
   model === 'create' ? formatDate(serverNow(), 'day') : '';
 
-/** The text fields of one person, whose names carry the block's number. */
+/** The text fields for one person. In the form, the number of the person's block is added to each name. */
 const BENEFICIARY = ['name', 'card_no', 'phone', 'location'] as const;
 const SHAREHOLDER = ['name', 'card_no', 'phone'] as const;
 
 export type BlockKind = 'beneficiary' | 'shareholder';
 
-/** People of a company: which blocks stand in the form, and the number of the next one. */
+/** The blocks for people of a company: the numbers of those in the form, and that of the next one. */
 export type Blocks = { numbers: number[]; next: number };
 
 export const startBlocks = (count = 0): Blocks => ({
@@ -58,26 +58,26 @@ export const addBlock = ({ numbers, next }: Blocks): Blocks => ({
   numbers: [...numbers, next],
   next: next + 1,
 });
-/** The numbers of removed blocks are not used again. */
+/** Removes the last block. Its number is not used again. */
 export const dropBlock = ({ numbers, next }: Blocks): Blocks => ({
   numbers: numbers.slice(0, -1),
   next,
 });
 
-/** What a new block holds before anybody has typed. */
+/** The first values of a new block. */
 export const blockValues = (kind: BlockKind, number: number, date: string): FormValues => ({
   [`${kind}_card_type${number}`]: '0',
   [`${kind}_card_start_date${number}`]: date,
   [`${kind}_card_end_date${number}`]: date,
 });
 
-/** What a new account has of a list until something is chosen there. */
+/** The default choice of a list: the first one for a new account, none for an open one. */
 export const firstOf = (
   { model }: Pick<RegistrationStart, 'model'>,
   choices: readonly { key?: string }[] = [],
 ) => (model === 'create' ? (choices[0]?.key ?? '') : '');
 
-/** The values with which the form opens: all that is chosen there, as a login anew keeps no more. */
+/** The first values of the form. They include all choices, so that these survive a login before sending. */
 export function startValues(start: RegistrationStart): FormValues {
   const isPerson = start.isPersonals ?? true;
   const industries = isPerson ? start.pushIndustrymapList : start.pushEnterpriseIndustrymapList;
@@ -130,7 +130,7 @@ export function startValues(start: RegistrationStart): FormValues {
 
 export type RegistrationState = {
   accountType: AccountType;
-  /** The sections of a person are on show, not those of a company. */
+  /** The form shows the fields for a person, not those for a company. */
   isPerson: boolean;
   card: BankCard;
   companycategory: string;
@@ -140,7 +140,7 @@ export type RegistrationState = {
 
 const text = (value: unknown): string => (value === undefined || value === null ? '' : `${value}`);
 
-/** The record that is sent. `valueAt` reads the form, whether a field is on show or not. */
+/** The record to send. `valueAt` also reads fields that are hidden. */
 export function toRegistration(
   valueAt: (name: string) => unknown,
   state: RegistrationState,
@@ -215,7 +215,7 @@ export function toRegistration(
   };
 }
 
-/** What is still missing in a record, the first of it in words for the user. */
+/** The message for the first field that is missing in a record; undefined if it is complete. */
 export function missingIn(record: Registration): string | undefined {
   const isEmpty = (name: string) => !text(record[name]).trim();
   const isCompany = record.accounttype === '0';

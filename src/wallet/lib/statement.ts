@@ -12,7 +12,7 @@ export const isIncome = ({ chargeuptype }: Partial<WalletStatementRow>) => charg
 export const signedAmount = (row: Partial<WalletStatementRow>) =>
   `${isIncome(row) ? '+' : '-'}${formatPrice(row.amount ?? 0)}`;
 
-/** The first and the last day of a month, as the statement is asked for. */
+/** The first and last day of a month, as parameters for the statement. */
 export const monthRange = (month: Date) => ({
   begincreatedtime: formatDate(new Date(month.getFullYear(), month.getMonth(), 1), 'day'),
   endcreatedtime: formatDate(new Date(month.getFullYear(), month.getMonth() + 1, 0), 'day'),
@@ -20,7 +20,7 @@ export const monthRange = (month: Date) => ({
 
 export const monthText = (month: Date) => `${month.getFullYear()}年${month.getMonth() + 1}月`;
 
-/** Long figures are written smaller: two of them share a row. */
+/** The font size of a figure. Long ones are smaller, as two share a row. */
 export function figureSize(value: number | undefined): number {
   const excess = `${value ?? ''}`.length - 7;
   return excess > 0 ? Math.max(12, 22 - 2 * excess) : 22;

@@ -8,17 +8,17 @@ import { readParam, writeParam } from '@/kernel/param';
 import { useBusy } from '@/kernel/useBusy';
 import { bankaccountQuery } from '../api';
 
-/** A settlement card with its branch and the branch's interbank code. */
+/** The card to which the wallet pays out, with its branch and the branch's interbank code. */
 export type BankCard = { bankaccount: string; bank: string; bankcode: string };
 
 const CHOSEN = 'ylqbbankcardno';
 
-/** Hands the branch that was chosen on the search page to the form that opened it. */
+/** Hands the branch chosen on the search page to the form that opened that page. */
 export const chooseBranch = (card: BankCard) => deviceEvents.emit(CHOSEN, JSON.stringify(card));
 
 /**
- * The card of a wallet's form. A company searches for its branch on a page of its own, a person's is
- * found by the number. Another number has another branch: money sent to the old one goes astray.
+ * The card fields of a wallet's form. A company searches for its branch on another page; a person's branch is
+ * found by the card number. A new number clears the branch, as money could go astray otherwise.
  */
 export function useBankCard(form: FormInstance<Partial<BankCard>>, isCompany: boolean) {
   const bankaccount = useFieldValue(form, 'bankaccount') ?? '';

@@ -28,7 +28,7 @@ import { type BankCard, useBankCard } from '../lib/useBankCard';
 
 type Values = BankCard & { mobilephone: string; authcode: string };
 
-/** Binds another card to the settlement account, or cancels the account. */
+/** Binds another card to the wallet's account, or closes the account. */
 export default function BankModify({ navigation }: ScreenProps<'BankModify'>) {
   const account = useRecord(loadAccount, []);
   return (
@@ -49,7 +49,7 @@ function CardForm({ account, navigation }: FormProps) {
   const bankCard = useBankCard(form, isCompany);
   const { card, isLooking } = bankCard;
 
-  /** Each can happen once, and a no may come without a word. */
+  /** Makes a change that can't be repeated. An answer without a yes counts as a failure. */
   async function change(...[sent, ...isDone]: Parameters<typeof doOnce>) {
     await doOnce(insist(sent, '操作失败'), ...isDone);
     toast.info('操作成功', 2);

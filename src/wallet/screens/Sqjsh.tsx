@@ -13,7 +13,7 @@ const STATUS: Record<string, string> = {
 };
 const BINDING: Record<string, string> = { 1: '已绑定', 2: '未绑定' };
 
-/** The settlement account as the wallet knows it, also under the route `ViewSqjsh`. */
+/** The bank account to which the wallet pays out. The route `ViewSqjsh` shows it, too. */
 export default function Sqjsh() {
   const account = useRecord(async (): Promise<SettlementAccountInfo> => {
     const answer = await viewUserInfo();

@@ -23,7 +23,7 @@ const FIELDS = [
   { name: 'cityname', label: '开户行所在市', maxLength: 20 },
 ] as const;
 
-/** Finds the branch of a company's card, and hands it to the form that asked for it. */
+/** Finds the branch of a company's bank card, for the form that has opened this page. */
 export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQBBankCodeList'>) {
   const { bankaccounts = '', banks = '' } = route.params.param ?? {};
   const [typed, setTyped] = useState<BranchQuery>({
@@ -32,7 +32,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
     provincename: '',
     cityname: '',
   });
-  /** What was searched for last; a new search is a new record. */
+  /** The search that was sent last. A new object searches again, even for the same values. */
   const [query, setQuery] = useState<BranchQuery>();
   const paging = usePagedList({
     load: ({ pageNo }) => getBankCodeList(pageNo, 20, query ?? typed),
@@ -54,7 +54,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
   }
 
   function choose({ bankname, bankcode }: BankBranch) {
-    // The branch belongs to the number that was searched for, whatever has been typed since.
+    // The branch belongs to the card number of that search, even if the field has changed since.
     chooseBranch({ bankaccount: query?.bankaccount ?? '', bank: bankname, bankcode });
     leave(navigation);
   }
@@ -111,7 +111,7 @@ export default function YLQBBankCodeList({ navigation, route }: ScreenProps<'YLQ
 }
 
 const styles = createStyle({
-  // It is as high as its fields, and scrolls where the keyboard leaves less.
+  // As high as its fields. It scrolls when the keyboard leaves less room.
   form: { flexGrow: 0, flexShrink: 1, backgroundColor: '$white' },
   results: { flex: 1, overflow: 'hidden' },
   row: {

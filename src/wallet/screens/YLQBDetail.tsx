@@ -21,7 +21,7 @@ import { type ChargeType, getWalletDetail, userWalletGet, type WalletAccount } f
 import { StatementRow } from '../components/StatementRow';
 import { CHARGE_TYPES, monthRange, monthText } from '../lib/statement';
 
-/** The home of the bank-account wallet: its balance, and its entries month by month. */
+/** The main page of the bank-account wallet: its balance, and its entries by month. */
 export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
   const wallet = useRecord(
     async () => {
@@ -39,7 +39,7 @@ export default function YLQBDetail({ navigation }: ScreenProps<'YLQBDetail'>) {
     <RecordPage title="收支明细" record={wallet} scrolls={false}>
       {(account) => (
         <Statement
-          // Money has moved: the newest entries stand in this month.
+          // A changed balance means new entries: the statement starts again with this month.
           key={account.usablebalance}
           account={account}
           type={type}

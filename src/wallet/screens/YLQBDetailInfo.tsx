@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { LabelledRow } from '../components/LabelledRow';
 import { figureSize, isIncome, signedAmount } from '../lib/statement';
 
-/** One entry of the wallet's statement, as the statement passed it on. */
+/** One entry of the statement, which hands it over as a parameter. */
 export default function YLQBDetailInfo({ route }: ScreenProps<'YLQBDetailInfo'>) {
   const { param: row } = route.params;
   return (
@@ -47,7 +47,7 @@ export default function YLQBDetailInfo({ route }: ScreenProps<'YLQBDetailInfo'>)
           ))}
         </ScrollView>
       ) : (
-        // After a reload in a browser: its address holds no numbers of wallets.
+        // The entry is lost after a reload, as browser addresses don't hold the wallet's numbers.
         <NothingThere label="请从收支明细重新打开" />
       )}
     </SafePage>

@@ -42,7 +42,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
     if (navigation.isFocused()) NavigationService.replace('Checkout', of);
   };
 
-  // Paid in another window: there is nothing left to pay here.
+  // If the order was paid in another window, the result opens.
   useEffect(() => {
     if (!(failure instanceof Refusal)) return;
     const open = async () => {
@@ -57,7 +57,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
     const result = { orderId, stage: value.stage };
     const isDone = async () => isPaid(await getCheckoutDetailById(result));
     const mobile = value.wallet.mobilephone ?? '';
-    // An earlier try may have come late: without a look at it no more money moves.
+    // An earlier attempt may have arrived late, so the platform is asked before any money moves.
     const answer =
       (await isDone()) ||
       (await doOnce(getPremasgetpayApply({ ...order, mobile, smsCode }), isDone));
@@ -105,7 +105,7 @@ export default function YLQBPay({ navigation, route }: ScreenProps<'YLQBPay'>) {
             style={styles.form}
             onSubmit={pay}
             onFailure={(reason) => {
-              // It may have been paid or closed meanwhile.
+              // The order may have been paid or closed meanwhile.
               if (reason instanceof Refusal) payment.recheck();
             }}
           />

@@ -5,7 +5,7 @@ import { createStyle } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { getRechargeHowto } from '../api';
 
-/** How to fill the wallet: a transfer to this account. */
+/** The account to which money has to be transferred to fill the wallet. */
 export default function YLQBRechargeHowto() {
   const how = useRecord(getRechargeHowto, []);
   return (

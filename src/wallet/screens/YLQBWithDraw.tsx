@@ -29,7 +29,7 @@ type Values = {
 
 const GUARD = 3000;
 
-/** What has left the wallet for its card, this month and last: a try may have come as it ended. */
+/** The wallet's latest withdrawals. Last month's are included, for an attempt made just before its end. */
 async function findWithdrawals() {
   const now = new Date(serverNow());
   const months = [now, new Date(now.getFullYear(), now.getMonth() - 1)].map(monthRange);
@@ -41,7 +41,7 @@ async function findWithdrawals() {
     .map(({ ordernumber: id, amount }) => ({ id, amount }));
 }
 
-/** Moves money from the wallet to the card that is bound to it. */
+/** The form that withdraws money from the wallet to its bank card. */
 export default function YLQBWithDraw({ navigation }: ScreenProps<'YLQBWithDraw'>) {
   const account = useRecord(userWalletGet, []);
   const [form] = useForm<Values>();

@@ -44,7 +44,7 @@ const toChoices = (list: { key?: string; value?: string }[] = []) =>
 
 type Props = Pick<ScreenProps<'YlqbAuth'>, 'navigation'>;
 
-/** Opens a bank-account wallet for a person or a company, or changes what it knows of them. */
+/** Opens a bank-account wallet for a person or a company, or changes its data. */
 export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>) {
   const { param = {} } = route.params;
   const record = useRecord(() => (param.model === 'create' ? param : withHolder(param)), []);
@@ -56,7 +56,7 @@ export default function YlqbAuth({ navigation, route }: ScreenProps<'YlqbAuth'>)
   );
 }
 
-/** Whose wallet it is, the platform tells: links don't. */
+/** Adds the wallet's owner and card, which links don't bring. */
 async function withHolder(start: RegistrationStart): Promise<RegistrationStart> {
   const { accountname, accountType, bankaccount, bank, bankcode, mobilephone } =
     await loadAccount();
@@ -88,7 +88,7 @@ function Registration({ navigation, start }: Props & { start: RegistrationStart 
 
   function chooseAccountType(chosen: string) {
     if (chosen === accountType) return;
-    // The card belongs to the other kind of holder.
+    // The card belongs to the other kind of owner.
     bankCard.setNumber('');
     const date = unknownDate(start);
     const dates = { customercertexpiry: date, customercertexpiryend: date };

@@ -72,7 +72,7 @@ test('the statement has the entries of the chosen kind and month alone', async (
   const turnTo = async (filter: RegExp, rows: string[], chosen: string) => {
     fireEvent.press(await screen.findByRole('button', { name: filter }));
     for (const row of rows) fireEvent.press(await screen.findByText(row));
-    // The wheel comes to rest.
+    // The wheel needs a moment to stop at the chosen value.
     await waitFor(() => {
       if (screen.queryByText('确定')) press('确定');
       expect(screen.getByRole('button', { name: chosen })).toBeTruthy();
