@@ -4,7 +4,7 @@ import path from 'node:path';
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** Exports the web client; a development export holds the pages for developers too. */
+/** Exports the web client. A development export also has the pages for developers. */
 export function exportWeb(folder: string, { development = false } = {}) {
   run(['expo', 'export', '-p', 'web', '--output-dir', folder], {
     EXPO_PUBLIC_DEVELOPER: development ? '1' : '',
@@ -13,8 +13,8 @@ export function exportWeb(folder: string, { development = false } = {}) {
 }
 
 /**
- * The page does not run what later screens share, it names it for src/app/asyncRequire.ts. The home
- * can do without and has the whole line; at any other address it comes beside the first script.
+ * Doesn't run the code that later screens share at the start: src/app/asyncRequire.ts loads it by this link.
+ * The home doesn't need it; at other addresses it is prefetched beside the first script.
  */
 function putOffSharedCode(page: string) {
   const text = readFileSync(page, 'utf8').replace(
@@ -38,7 +38,7 @@ export function findBundle(folder: string): string {
   return `${scripts}/${name}`;
 }
 
-/** Phones run bytecode: what its compiler refuses would only fail on them. */
+/** Compiles the bundle to the bytecode that phones run, as the compiler may refuse code. */
 function compile(bundle: string) {
   const system = { darwin: 'osx-bin', win32: 'win64-bin' }[process.platform as string];
   const paths = [require.resolve('react-native/package.json')];

@@ -23,7 +23,7 @@ function run(command: string, env: Record<string, string> = {}): boolean {
   return status === 0;
 }
 
-/** A run that leaves a report counts its tests; one that ended without it counts as a failure. */
+/** Runs tests and counts them from their report. A run that ended without a report counts as a failure. */
 function tests(command: string, report: string, read: (report: string) => Count, env = {}): Count {
   const ok = run(command, env);
   let count: Count = { passed: 0, failed: 0 };
@@ -48,8 +48,8 @@ const journeys = (name: string, env = {}) =>
   );
 
 async function main() {
-  // In a fresh clone each worker of the unit tests would translate the whole app for itself: what one
-  // has done the others find in the cache.
+  // Fills the cache with the translated app first. In a fresh clone, each worker of the unit tests would else
+  // translate all of it for itself.
   const first = spawn('npx jest tests/support/platform', { shell: true, stdio: 'ignore' });
   const isTranslated = once(first, 'exit');
   const counts = [step('npm run --silent lint'), step('npm run --silent typecheck')];
@@ -64,7 +64,7 @@ async function main() {
       },
     ),
     step('npm run --silent build:android'),
-    // On the bundle that has just been made.
+    // Runs on the bundle that the step before has made.
     journeys('phone', { SKIP_BUILD: '1' }),
     step('npm run --silent build:web'),
     provideChromium() ? journeys('browser') : { passed: 0, failed: 1 },

@@ -29,7 +29,7 @@ async function install() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  // Asked politely, npm carries on in the background and gets in the way of the next start.
+  // npm ignores gentler signals, carries on in the background and gets in the way of the next start.
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.on(signal, () => npm.kill('SIGKILL'));
   const status = await new Promise((done) => npm.on('exit', done));
@@ -37,7 +37,7 @@ async function install() {
   writeFileSync(stamp, wanted);
 }
 
-/** `npm start` and `npm test` may be started together: the second waits for the first. */
+/** Waits while another `npm start` or `npm test` is installing. */
 async function waitForTurn() {
   mkdirSync(new URL('.', running), { recursive: true });
   for (let told = false; ; told = true) {

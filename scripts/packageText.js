@@ -1,6 +1,6 @@
 const { readFileSync } = require('node:fs');
 
-/** `textOfPackageFile('package/file.js')` in a source becomes the text of that file. */
+/** A Babel plugin that replaces `textOfPackageFile('package/file.js')` by the text of that file. */
 module.exports = ({ types }) => ({
   visitor: {
     CallExpression(path) {

@@ -6,7 +6,7 @@ import { demoAccounts } from '../server/data/people';
 import { createPlatform, type Platform } from '../server/platform';
 import { addresses, serve } from '../server/serve';
 
-/** The platform writes its times without a zone, and a phone reads them in its own. */
+/** China's offset in minutes. The platform's times have no zone, so phones read them in their own. */
 const CHINA = -8 * 60;
 
 async function main() {
@@ -18,10 +18,10 @@ async function main() {
     clientUrl: () => address,
   });
   followChanges(platform);
-  // Another start that has the platform's port may still be about to take the client's.
+  // If another start has the platform's port, it may be about to take the client's usual one, too.
   const port = await freePort(server.url.endsWith(':8090') ? 8081 : 0);
   address = `http://localhost:${port}`;
-  // Without a shell or npx between, the signals below reach it.
+  // Started without a shell or npx, so that the signals below reach it.
   const client = spawn(
     process.execPath,
     [require.resolve('expo/bin/cli'), 'start', '--offline', '--port', String(port)],
@@ -40,7 +40,7 @@ async function main() {
       },
     },
   );
-  // Expo takes src/app for a folder of routes, and says so.
+  // Hides Expo's message about src/app, which it takes for a folder of routes.
   client.stdout
     .setEncoding('utf8')
     .on('data', (text: string) => process.stdout.write(text.replace(/.*Expo Router.*\n/, '')));
@@ -66,7 +66,7 @@ async function main() {
   );
 }
 
-/** What is changed in `server` counts at once: with fresh data, and the same people logged in. */
+/** Restarts the platform when a file of `server` changes: with fresh data, and the same users logged in. */
 function followChanges(platform: Platform) {
   let timer: NodeJS.Timeout | undefined;
   watch('server', { recursive: true }, () => {
@@ -88,9 +88,9 @@ function followChanges(platform: Platform) {
   });
 }
 
-/** Has the first screen built before anybody opens it. */
+/** Builds the first screen before anybody opens it. */
 async function warmUp(address: string) {
-  // Nobody answers yet, or no longer.
+  // Undefined while the client doesn't answer.
   const read = (from: string | URL) =>
     fetch(from, { headers: { accept: 'text/html' } }).then(
       (answer) => (answer.ok ? answer.text() : ''),
@@ -104,7 +104,7 @@ async function warmUp(address: string) {
   }
 }
 
-/** The preferred port, or any free one when somebody has it. */
+/** The preferred port, or any free one if that is taken. */
 function freePort(preferred: number, host?: string): Promise<number> {
   return new Promise((done) => {
     const probe = createServer();

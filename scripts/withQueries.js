@@ -1,8 +1,8 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * Android tells an app only of those others whose schemes its manifest names, with a host where they ask
- * for one.
+ * Names the link schemes of other apps in the manifest, as Android hides all other apps from this one. Some
+ * schemes need a host, too.
  */
 module.exports = (config, { schemes }) =>
   withAndroidManifest(config, (project) => {

@@ -3,13 +3,13 @@ const { AndroidConfig, withAndroidManifest, withAppBuildGradle } = require('expo
 const SIGNING = "apply from: '../../scripts/release.gradle'";
 
 /**
- * What phones and stores ask of a release: a number above that of the last one, always the same key,
- * and no permission that it doesn't use.
+ * Gives a release what phones and stores ask for: a higher version number than the last one's, the same key,
+ * and only the permissions that it uses.
  */
 module.exports = (config) => {
   config.android.versionCode = toVersionCode(config.version);
   const numbered = withAndroidManifest(config, (project) => {
-    // The template has it. A native module that needs it brings it along.
+    // Expo's template asks for it. A native module that needs it would add it again.
     AndroidConfig.Permissions.removePermissions(project.modResults, ['android.permission.VIBRATE']);
     return project;
   });

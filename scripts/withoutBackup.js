@@ -20,8 +20,8 @@ ${nothing}
 `;
 
 /**
- * A login stays on its phone. `allowBackup` alone has kept it there until Android 12, which copies apps
- * to a new phone all the same unless they have rules against it.
+ * Keeps logins on their phone. Since Android 12 `allowBackup` alone doesn't: apps are copied to a new phone
+ * unless rules exclude them.
  */
 module.exports = (config) => {
   config.android.allowBackup = false;

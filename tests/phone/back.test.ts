@@ -1,7 +1,7 @@
 import { samples } from '@/developer/samples';
 import { expect, test } from './journey';
 
-/** What lies over a page, and the tap that brings it. */
+/** Pages, the button that opens a layer over each, and a text of that layer. */
 const LAYERS = [
   ['ItemDetail', '加入购物车', '数量'],
   ['UserSetting', '退出登录', '确定退出登录?'],
@@ -26,7 +26,7 @@ test('the back key closes what lies over a page before it leaves the page', asyn
     expect(await phone.page()).toBe('MainForBusiness');
   }
 
-  // The key has a filled form ask whether it is to be left: a question that wants an answer.
+  // The back key makes a filled form ask for a confirmation, which the key itself doesn't answer.
   await phone.openPage('CreateAddress');
   await phone.fill('收货人', '王小明');
   await phone.back();

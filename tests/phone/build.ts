@@ -3,11 +3,11 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { exportAndroid, findBundle } from '../../scripts/build';
 import type { Start } from './native/start';
 
-/** Where `npm run build:android` leaves its bundle. */
+/** The folder into which `npm run build:android` exports the bundle. */
 const FOLDER = 'dist/android';
 const ABOUT = `${FOLDER}/about.json`;
 
-/** The journeys run on one export of the bundle, made afresh unless SKIP_BUILD is set. */
+/** Exports the bundle on which the journeys run, unless SKIP_BUILD is set. */
 export default function build() {
   if (!process.env.SKIP_BUILD) exportAndroid(FOLDER);
   if (!existsSync(ABOUT)) writeFileSync(ABOUT, JSON.stringify(describe()));
@@ -24,7 +24,7 @@ type Manifest = {
   queries: { intent: { data?: Named[] }[] }[];
 };
 
-/** What the Android project says of the app that `app.json` and its plugins make. */
+/** The manifest's data, as `app.json` and its plugins make them. */
 function describe(): Start['build'] {
   const command = ['expo', 'config', '--type', 'introspect', '--json'];
   const { stdout, stderr } = spawnSync('npx', ['--no-install', ...command], { encoding: 'utf8' });

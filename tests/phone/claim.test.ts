@@ -19,11 +19,11 @@ test('a shop claims goods with as many photos of its album as there is room for'
   await phone.tap('相册');
   await phone.tap('提交');
   await phone.see('待商家审核');
-  // None of those that it could choose is left out.
+  // All photos that he has chosen are sent.
   expect(state.claims.at(-1)?.pictures).toHaveLength((await phone.photos()).length);
   for (const { type, bytes } of state.uploads.values()) {
     const photo = Buffer.from(bytes).toString('latin1');
-    // Browsers show no HEIC, and where a photo was taken is nobody's business.
+    // Photos are sent as JPEG, as browsers can't show HEIC, and without the place where they were taken.
     expect([type, photo.slice(0, 2)]).toEqual(['image/jpeg', '\xff\xd8']);
     expect(photo).not.toContain('GPS');
   }
@@ -37,7 +37,7 @@ test('a claim goes on with its words and its photo where the camera has ended th
   await phone.start({ isSmall: true });
   await openClaim(phone);
   await phone.fill('请输入您想说的话', '面碎了');
-  // The first press closes the keyboard; the second one doesn't cost him the claim.
+  // The first press closes the keyboard. The second one asks before the form is lost.
   await phone.back();
   await phone.back();
   await phone.tap('继续填写');

@@ -4,9 +4,9 @@ import { test as base } from '../support/journey';
 import { createPhone, type Opening, type Phone } from './phone';
 
 type Journey = {
-  /** How the phone is when the app is opened for the first time. */
+  /** How the app is opened on the new phone. */
   opening: Opening;
-  /** A new phone, on which the app has just been installed. */
+  /** A new phone, on which the app was just installed. */
   phone: Phone;
 };
 
@@ -15,7 +15,7 @@ export const test = base.extend<Journey>({
   phone: async ({ platform, opening }, use) => {
     const { url, close } = await serve({ platform });
     const settings = addresses(url);
-    // Suppliers have a server of their own: its cookies are not for that of the buyers.
+    // The suppliers' server gets another host, so that it has cookies of its own.
     const supplierUrl = settings.supplierUrl?.replace('//localhost', '//vendor.localhost');
     const phone = createPhone({ ...settings, supplierUrl });
     await phone.start(opening);

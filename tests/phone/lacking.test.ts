@@ -1,6 +1,6 @@
 import { expect, test } from './journey';
 
-/** The bundle runs without the modules that only the builds of its makers have. */
+/** Runs the bundle without the native modules that only the maker's own builds have. */
 test('nothing is offered that needs a module which the build lacks', async ({
   phone,
   platform,
@@ -13,7 +13,7 @@ test('nothing is offered that needs a module which the build lacks', async ({
   expect(await phone.read()).not.toContain('分享');
   await phone.back();
 
-  // Who taps the button at once pays in an app that opens.
+  // The first payment channel can be used, as a hurried user pays with it.
   await phone.openPage('Cashier', { orderId: 400001 });
   await phone.see(/^支付宝￥/);
   expect(await phone.read()).not.toContain('微信支付');
@@ -21,12 +21,12 @@ test('nothing is offered that needs a module which the build lacks', async ({
   await phone.tap(/^邀请微信好友代付￥/);
   await phone.see('发送给微信好友');
 
-  // Nobody can be invited to a group; what becomes of the money holds all the same.
+  // Inviting others isn't possible, but the text about the refund still shows.
   await phone.openPage('OrderDetail', { orderId: 500010 });
   await phone.see('不成团自动退款');
   expect(await phone.read()).not.toContain('邀请好友拼团');
 
-  // Its receipt is confirmed in a mini program, which this build can't open.
+  // This receipt has to be confirmed in a mini program, which the build can't open.
   await phone.openPage('OrderDetail', { orderId: 500022 });
   await phone.tap('确认收货');
   await phone.see(/搜索“小禾集”小程序/);

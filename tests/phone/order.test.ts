@@ -9,7 +9,7 @@ test('a shop finds goods, orders them and pays in the wallet app', async ({ phon
   await phone.enter();
   await phone.tap('麦小匠 红烧牛肉面 桶装 110g');
   await phone.tap('加入购物车');
-  // A sheet lies where the keyboard comes.
+  // The field is in a sheet, at the place where the keyboard opens.
   expect(await phone.coveredFields()).toEqual([]);
   await phone.tap('加入购物车', 'button');
   await phone.see('加入购物车成功');

@@ -21,7 +21,7 @@ test('a shop allows the camera in the settings, reaches a sibling app and calls 
   await expect.poll(() => phone.read()).toContain('canOpen=true');
   await phone.back();
   const order = state.orders.find(({ id }) => id === samples.OrderLogistics.orderId);
-  // Its second parcel comes by a driver.
+  // The second parcel is brought by a driver, without a courier.
   Object.assign(order?.parcels[1] ?? {}, { courier: undefined });
   await phone.openPage('OrderLogistics', samples.OrderLogistics);
   await phone.tap('复制');

@@ -15,14 +15,14 @@ export type Opening = Partial<Pick<Start, 'link' | 'isSmall' | 'isNarrow'>>;
 
 /** A phone with the app, and what a person does with it. */
 export type Phone = Acts & {
-  /** Opens the app; one that is open already is ended first, and finds again what it has stored. */
+  /** Opens the app. If it is open already, it ends first, and starts again with what it has stored. */
   start: (opening?: Opening) => Promise<void>;
   end: () => Promise<void>;
-  /** What has gone wrong inside the app, with the sources that led there. */
+  /** The errors inside the app, with the lines of the sources that led there. */
   readFaults: () => Promise<string[]>;
 };
 
-/** The app's thread is a phone of its own. Like the tests, it takes TypeScript as it is. */
+/** The phone runs in a thread of its own. Like the tests, that takes TypeScript without a build. */
 const MAIN = `require('tsx/cjs'); require(${JSON.stringify(path.join(__dirname, 'native/main'))})`;
 
 const newDisk = (): Disk => ({
@@ -80,7 +80,7 @@ export function createPhone(settings: Start['settings']): Phone {
   const acts = (name: string) =>
     async function act(...args: unknown[]) {
       const title = [name, ...args.map(String)].join(' ');
-      // Without "await" the report would not find the line of the test.
+      // With "await", the report names the line of the test.
       return await test.step(title, () => ask(name, args), { box: true });
     };
   return new Proxy(own as Phone, {

@@ -2,10 +2,10 @@ import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { PHONE } from '../support/browser';
 
-// The phone and its platform are in the same place.
+// The phone and its platform are in the same time zone.
 process.env.TZ = PHONE.timezoneId;
 
-/** Journeys on the Android bundle, for which `native` stands in the place of a phone. */
+/** Journeys on the Android bundle, which runs on the phone in `native`. */
 export default defineConfig({
   testDir: '.',
   outputDir: '../../.cache/phone-results',

@@ -13,7 +13,7 @@ import path from 'node:path';
 import { expect, test } from '@playwright/test';
 import app from '../../app.json';
 
-/** The Android project that a build begins with, made from `app.json` and its plugins. */
+/** Makes the Android project of a build, from `app.json` and its plugins. */
 test('a release has its number and key, asks for nothing it does not use, and keeps the login', () => {
   const root = mkdtempSync(path.join(tmpdir(), 'project-'));
   try {

@@ -15,7 +15,7 @@ const GROUPS: Record<string, object> = {
 };
 
 const [SHOP, SALESMAN, PARTNER, SAVER] = [20001, 20006, 20010, 20014];
-/** Whose the pages are; all others belong to a shop. */
+/** The users who open the pages of each feature. All others are opened by a shop. */
 const OWNERS: Record<string, number> = {
   customers: SALESMAN,
   income: SALESMAN,
@@ -28,16 +28,16 @@ const OWNERS: Record<string, number> = {
 };
 const SUPPLIERS = ['supplier', 'campaigns', 'dashboard', 'coverage', 'MainForSupplier'];
 
-/** These lead on: the first lacks an order here, the second stands for the other. */
+/** Pages that open another one: the first has no order here, the second only stands for the other. */
 const LEADS_TO: Record<string, string> = {
   SelectCard: 'HomeBusiness',
   ShopGoodsDetail: 'ItemDetail',
 };
 
-/** What the app says where it has nothing to show. */
+/** Texts of pages that have nothing to show. */
 const FAILURE = /加载失败|无法浏览页面|系统错误|已经找不到了|不存在/;
 
-// Where there is room for all here, there is on every phone.
+// On the smallest screen: what fits there fits on every phone.
 test.use({ opening: { isNarrow: true } });
 
 for (const [group, routes] of Object.entries(GROUPS))

@@ -3,7 +3,7 @@ import { SourceMap, type SourceMapping } from 'node:module';
 
 let map: SourceMap | undefined;
 
-/** Tells in a stack of the bundle which lines of the sources it went through, the nearest first. */
+/** Translates a stack of the bundle into lines of the sources, the nearest first. */
 export function inSources(stack: string, bundle: string): string {
   map ??= new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
   const lines = [...stack.matchAll(/bundle:(\d+):(\d+)/g)].map(([, line, column]) => {

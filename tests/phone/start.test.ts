@@ -44,7 +44,7 @@ test('a page that the network has kept back comes with it', async ({ phone, plat
   await phone.setNetwork(true);
   await phone.see('去结算(2)');
 
-  // The question goes with what it was about.
+  // The question about the network closes by itself when the network is back.
   await phone.setNetwork(false);
   await phone.see('请检查您的网络设置');
   await phone.setNetwork(true);

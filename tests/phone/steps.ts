@@ -1,7 +1,7 @@
 import type { Platform } from '../../server/platform';
 import type { Phone } from './phone';
 
-/** The way in on a new phone: the consent, then a code by SMS. */
+/** Logs in on a new phone: first the consent, then an SMS code. */
 export async function logInBySms(phone: Phone, platform: Platform, mobile: string) {
   await phone.tap('同意');
   await phone.tap('我的');

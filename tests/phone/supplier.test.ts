@@ -11,7 +11,7 @@ test('a supplier logs in, releases goods to a provider and stocks them', async (
   await phone.tap('发布');
   await phone.tap('设置库存');
   await phone.fill('实际库存', '20');
-  // The keyboard is still open.
+  // The keyboard is still open, and must not cover the button.
   await phone.tap('保存');
   await phone.see('保存成功');
   await phone.tap('返回');
@@ -63,7 +63,7 @@ test('an activity goes on with its badge where the camera has ended the app, and
   await expect.poll(() => phone.read()).toContain('周年庆');
   expect(await phone.photos()).not.toEqual([]);
 
-  // His login runs out, and a shop comes.
+  // The supplier's login has run out, and a shop uses the phone now: his photos must be gone.
   state.sessions.clear();
   await phone.start();
   await phone.see('登 录');

@@ -2,12 +2,12 @@ const { testEnvironment } = require('jest-expo/android/jest-preset');
 
 const Environment = require(testEnvironment);
 
-// Tests look for up to a minute. What the app does only after so long, such as giving up a call that gets no
-// answer, never happens by itself: a page that should show at once would pass.
+// Tests look for something for up to a minute. Timers between 10 s and a minute never fire, as a test would
+// else pass although the page only shows something once a call has timed out.
 const LONG = 10_000;
 const LOOK = 60_000;
 
-/** What still waits when the tests are done, such as a toast or another try, never comes. */
+/** Ends the timers that still run after the tests, such as those of toasts and retries. */
 module.exports = class extends Environment {
   #timers = [];
 
@@ -29,8 +29,8 @@ module.exports = class extends Environment {
   }
 };
 
-// When all tests are done, Jest takes this listener from its worker and gives it half a second to
-// end. Giving back its memory takes longer.
+// After all tests Jest removes this listener and gives the worker half a second to end. Freeing its memory
+// takes longer, so it exits at once.
 if (process.send) {
   process.on('removeListener', (event) => {
     if (event === 'message') process.exit();

@@ -9,25 +9,25 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-// A test has no clipboard, yet copying works.
+// Tests have no clipboard, so copying always succeeds.
 jest.mock('expo-clipboard', () => ({ setStringAsync: async () => true }));
-// Nor has it a web view.
+// Tests have no web view, so it draws nothing.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
-// Animations are at their end as soon as they start.
+// Animations end at once.
 jest.mock('react-native/Libraries/Utilities/NativePlatformConstantsAndroid', () => ({
   __esModule: true,
   default: { getConstants: () => ({ isDisableAnimations: true, reactNativeVersion: {} }) },
 }));
-// A deprecation that a library reads with every test file.
+// Silences a deprecation warning that a library causes in every test file.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({
   __esModule: true,
   default: () => {},
 }));
-// Every view stands somewhere: menus open beside their buttons.
+// Gives every view a place on the screen, as menus open beside their buttons.
 const { default: views } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods');
 views.measureInWindow.mockImplementation((tell: (...place: number[]) => void) => tell(0, 0, 0, 0));
 
-/** Takes files as a phone's form does: a record of `uri`, `name` and `type`. */
+/** Accepts files as phones write them into forms: records of `uri`, `name` and `type`. */
 class PhoneFormData extends FormData {
   override append(name: string, value: unknown, fileName?: string) {
     const file = value as { uri?: string; name?: string; type?: string };

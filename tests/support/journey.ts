@@ -3,7 +3,7 @@ import { createPlatform, type Platform } from '../../server/platform';
 import { checkBooks } from '../../server/rules/books';
 
 type Journey = {
-  /** The platform of this journey alone. */
+  /** A stand-in platform for this journey only. */
   platform: Platform;
 };
 
@@ -12,7 +12,7 @@ export const test = base.extend<Journey>({
   platform: async ({}, use) => {
     const platform = createPlatform();
     await use(platform);
-    // Whatever the journey was about: goods and money must add up afterwards.
+    // Whatever the journey has done, goods and money must add up afterwards.
     expect(checkBooks(platform.state)).toEqual([]);
   },
 });

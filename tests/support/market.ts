@@ -5,7 +5,7 @@ export const SHOP = 20001;
 export const MEMBER = 20008;
 export const OPERATOR = 1001;
 
-/** A platform with a few goods of known prices, under the ids that the deals of the seeds count. */
+/** A platform with a few goods of known prices. Their ids are those for which the seeds have deals. */
 export function market(): PlatformState {
   const state = createState('guest');
   Object.assign(state, { orders: [], purchases: [], stockMoves: [], coupons: [] });

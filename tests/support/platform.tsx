@@ -72,18 +72,18 @@ export async function openLink(link: string) {
 
 const homeModes = ['MainForBusiness', 'MainForSeller', 'MainForSupplier'] as const;
 
-/** A home mode that a test did not open is quiet: it calls nobody and greets nobody. */
+/** Replaces home modes that the test hasn't opened, which would else make calls and show pop-ups. */
 const Named = ({ route }: { route: { name: string } }) => <Text>{route.name}</Text>;
 
 export const currentRoute = () => NavigationService.getCurrentNav();
 
-/** Draws a part with everything around it that the app's root provides. */
+/** Draws a part of the app with all providers of the app's root. */
 export async function renderInApp(part: ReactNode) {
   initCommonDataConfigWithChannel(3, 'qrcode');
   const root = await getTumbler().useApp(part).render();
   if (!root) throw new Error('a plugin of the root failed');
   const view = render(root);
-  // What begins with the first display has its say before the test goes on.
+  // Lets effects that run after the first drawing end before the test goes on.
   await act(async () => {});
   return view;
 }

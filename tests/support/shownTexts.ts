@@ -2,7 +2,7 @@ import type { ReactTestInstance, ReactTestRendererJSON } from 'react-test-render
 
 type Drawn = ReactTestRendererJSON | string | readonly Drawn[] | null;
 
-/** What people can read on the screen, and in brackets what screen readers say besides. */
+/** The texts that can be read on the screen, with those of screen readers in brackets. */
 export const shownTexts = (drawn: Drawn) => `What shows: ${read(drawn).join(' | ')}`;
 
 function read(drawn: Drawn): string[] {
@@ -21,8 +21,8 @@ function read(drawn: Drawn): string[] {
 }
 
 /**
- * What an assertion says of a view. By itself it would tell the whole tree, for seconds, each time that it
- * fails while a test waits.
+ * How assertions name a view in their messages. By default they print its whole tree, which takes seconds
+ * each time that one fails while a test waits.
  */
 export function nameView(this: ReactTestInstance) {
   const text = this.children.filter((child) => typeof child === 'string').join('');

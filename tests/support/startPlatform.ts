@@ -9,14 +9,14 @@ import { checkBooks } from '../../server/rules/books';
 import type { SeedName } from '../../server/state';
 import { calm } from '../../server/switches';
 
-// Some tests have a clock of their own.
+// Kept here, as some tests replace the timers.
 const { setImmediate } = globalThis;
 const PATIENCE = 500;
 
 let started: Platform[] = [];
 const calls = new Set<Promise<unknown>>();
 
-/** The calls of a test end with it: cut off later, the app would try again while other tests run. */
+/** Waits for the calls of a test: if they were cut off, the app would repeat them during the next tests. */
 async function endCalls() {
   for (const { switches } of started) Object.assign(switches, calm());
   const latest = performance.now() + PATIENCE;
@@ -26,7 +26,7 @@ async function endCalls() {
 
 afterEach(async () => {
   await endCalls();
-  // Whatever a test was about: goods and money must add up afterwards.
+  // Whatever the test has done, goods and money must add up afterwards.
   const faults = started.flatMap(({ state }) => checkBooks(state));
   started = [];
   expect(faults).toEqual([]);
@@ -46,7 +46,7 @@ export async function startPlatform(
   return platform;
 }
 
-/** Calls the platform as the phone's HTTP stack does: with its cookies, and to be given up. */
+/** Calls the platform as a phone does: with cookies, and so that a call can be aborted. */
 function phoneFetch(platform: Platform): typeof fetch {
   const cookies = new Map<string, string>();
   const send: typeof fetch = async (input, init) => {

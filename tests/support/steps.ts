@@ -14,10 +14,10 @@ import { loginBySms } from '@/login/api';
 import type { Platform } from '../../server/platform';
 import { shownTexts } from './shownTexts';
 
-/** What a user does with a form. */
+/** Types a text into the field with this placeholder. */
 export function type(placeholder: string, text: string) {
   const field = screen.getByPlaceholderText(placeholder);
-  // Phones cut off what is pasted and too long.
+  // Phones cut off a pasted text that is too long.
   fireEvent.changeText(field, text.slice(0, field.props.maxLength));
 }
 export const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -27,14 +27,14 @@ export const leaveField = (placeholder: string) =>
 export const arriveAt = (name: string) =>
   waitFor(() => expect(NavigationService.getCurrentNav()?.name).toBe(name));
 
-/** Of the page in front, not of those below it. */
+/** The props of a component on the page in front, not of those on the pages below. */
 const inSight = <Props>(part: ComponentType<Props>) =>
   screen.UNSAFE_getAllByType(part).find((view) => !isHiddenFromAccessibility(view))?.props ?? {};
 
-/** Pulls the page, or its list, down to have it loaded again. */
+/** Pulls the page or its list down, which loads it again. */
 export const pullDown = () => act(async () => inSight(RefreshControl).onRefresh());
 
-/** Flings the list to its end, for its next page. */
+/** Scrolls the list to its end, which loads the next page. */
 export const loadMore = () =>
   act(async () =>
     inSight(FlashList).onMomentumScrollBegin({
@@ -55,7 +55,7 @@ export const comeBack = () =>
 const { now } = Date;
 const steadyNow = performance.now.bind(performance);
 let passed = 0;
-/** What was read before is that much older by now, on the phone and on the platform. */
+/** Moves the clock of the phone and the platform forward. */
 export function letTimePass(milliseconds: number) {
   passed += milliseconds;
   Date.now = () => now() + passed;
@@ -66,11 +66,11 @@ export function letTimePass(milliseconds: number) {
 export const seeVanish = (text: string | RegExp) =>
   waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
-/** Waits until these texts stand one after the other. */
+/** Waits until these texts are shown directly one after the other. */
 export const seeInRow = (...texts: string[]) =>
   waitFor(() => expect(shownTexts(screen.toJSON())).toContain(texts.join(' | ')));
 
-/** Taps what is called so, by a text or for screen readers. */
+/** Taps the view with this text, or with this name for screen readers. */
 export const tap = async (name: string) =>
   fireEvent.press(
     await waitFor(
@@ -78,21 +78,21 @@ export const tap = async (name: string) =>
     ),
   );
 
-/** Types what the newest captcha picture shows. */
+/** Types the characters that the newest captcha shows. */
 export async function solveCaptcha(platform: Platform, placeholder = '图片验证码') {
   await waitFor(() => expect(platform.state.captchas.size).toBeGreaterThan(0));
   await act(async () => {});
   type(placeholder, [...platform.state.captchas.values()].at(-1) ?? '');
 }
 
-/** Has a code sent and types it into the field. */
+/** Requests an SMS code and types it into the field. */
 export async function takeSmsCode(platform: Platform, placeholder = '短信验证码') {
   press('发送验证码');
   await screen.findByText('60s后重新发送');
   type(placeholder, platform.state.smsCodes.at(-1)?.code ?? '');
 }
 
-/** Gets in on the login's screen. */
+/** Logs in on the login page. */
 export async function fillInLogin(platform: Platform, mobile: string) {
   await screen.findByPlaceholderText('请输入手机号');
   type('请输入手机号', mobile);
@@ -101,7 +101,7 @@ export async function fillInLogin(platform: Platform, mobile: string) {
   press('登  录');
 }
 
-/** Gets in without the login's screen, by a code as anybody would. */
+/** Logs in by SMS code, without the login page. */
 export async function logInAs({ state }: Platform, mobile: string) {
   await sendSmsForNoRegisterLogin(mobile);
   return loginBySms(mobile, state.smsCodes.at(-1)?.code ?? '');
@@ -112,7 +112,7 @@ export const whoIsIn = ({ state }: Platform) =>
 
 type Sent = Record<string, unknown>;
 
-/** What goes to addresses with this part from now on: the query or the body of each call, in turn. */
+/** Collects the calls whose address contains `part`: the query or body of each, in their order. */
 export function listenTo(platform: Platform, part: string): Sent[] {
   const { handle } = platform;
   const sent: Sent[] = [];
@@ -127,14 +127,14 @@ export function listenTo(platform: Platform, part: string): Sent[] {
   return sent;
 }
 
-/** From now on the platform answers addresses with this part so, whatever it is asked. */
+/** Makes the platform answer with `data` whenever the address contains `part`. */
 export function answerWith(platform: Platform, part: string, data: unknown) {
-  // With a slash before it the switch means a whole path.
+  // A slash at the beginning would make the switch match whole paths only.
   const text = JSON.stringify({ success: true, data });
   platform.switches.failing[part.replace(/^\//, '')] = { text };
 }
 
-/** Keeps the answers to addresses with this part back until they are let go. */
+/** Holds back the answers to addresses that contain `part`, until the returned function is called. */
 export function hold(platform: Platform, part: string) {
   const { handle } = platform;
   let letGo = () => {};
@@ -149,7 +149,7 @@ export function hold(platform: Platform, part: string) {
   return () => act(async () => letGo());
 }
 
-/** The platform acts on the next call of a path that changes something, and its answer is lost. */
+/** The platform carries out the next call of a path that changes something, but its answer is lost. */
 export function loseAnswer(path: string) {
   const answer = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
@@ -160,7 +160,7 @@ export function loseAnswer(path: string) {
   };
 }
 
-/** The next call of a path gets no answer, and comes when the returned function is called. */
+/** The next call of a path gets no answer. It only arrives when the returned function is called. */
 export function delayCall(platform: Platform, path: string) {
   const { handle } = platform;
   let late: Request | undefined;
@@ -176,8 +176,8 @@ export function delayCall(platform: Platform, path: string) {
 }
 
 /**
- * The calls of a path get no answer until the returned function is called. The next one does then, and
- * they come just after it.
+ * The calls of a path get no answer, and don't arrive, until the returned function is called. Then the next
+ * call is answered first, and they arrive just after it.
  */
 export function overtakeCalls(platform: Platform, path: string) {
   const { handle } = platform;

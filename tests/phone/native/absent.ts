@@ -1,28 +1,28 @@
 /**
- * Native modules that the app looks for and does without, and what it looks for in others. A new name
- * belongs here if builds lack it, else its answer belongs beside the others.
+ * Native modules, and functions of others, that the app asks for but doesn't need. Add a new name here if
+ * real builds lack it. Otherwise write its answer beside the others.
  */
 export const ABSENT = new Set([
-  // React Native reckons times by itself where it has no native help.
+  // React Native measures time without it.
   'NativePerformanceCxx',
-  // On iOS they do the work.
+  // Only used on iOS.
   'AccessibilityManager',
   'KeyboardObserver',
   'LinkingManager',
   'PlatformLocalStorage',
   'PlatformConstants.forceTouchAvailable',
-  // Android takes what is to be animated in one list, but also piece by piece.
+  // Android can also take the animations one by one.
   'NativeAnimatedModule.queueAndExecuteBatchedOperations',
-  // It tells of changes without being asked.
+  // It reports changes without being asked.
   'RNCGeolocation.addListener',
   'RNCGeolocation.removeListeners',
-  // For measuring, and for storage as it once was.
+  // For measurements, and for the storage of earlier versions.
   'FrameRateLogger',
   'RNC_AsyncSQLiteDBStorage',
-  // Left from its older camera, and read by nobody.
+  // Constants of its older camera, which nothing reads.
   'ExpoCamera.FlashMode',
   'ExpoCamera.Type',
-  // Of older and other kinds of Expo's apps.
+  // Only in other kinds of Expo's apps, or in older ones.
   'EXDevLauncher',
   'ExpoGo',
   'ExponentConstants.name',
@@ -32,7 +32,7 @@ export const ABSENT = new Set([
   'NativeModulesProxy',
   'NativeUnimoduleProxy',
   'ExpoObserve',
-  // The app's own, which come with the builds of its makers: see src/device.
+  // The app's own modules, which only the maker's builds have: see src/device.
   'AndroidChannelModule',
   'AndroidDeviceModule',
   'AndroidLocateModule',

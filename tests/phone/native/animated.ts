@@ -5,8 +5,8 @@ import { type Props, type View, views } from './renderer/view';
 import { pause, soon } from './tasks';
 
 /**
- * Animations that run beside the app's own thread. Here each of them is at its end with the next
- * frame: nobody watches, and whoever waits for the end hears of it. NativeAnimatedNodesManager.kt.
+ * Animations that run outside the app's thread. Here each one ends with the next frame: nobody watches it,
+ * but its callback is called. NativeAnimatedNodesManager.kt.
  */
 type Config = {
   type: string;
@@ -74,7 +74,7 @@ function amountOf(node: AnimatedNode): unknown {
 const valuesOf = (tags: Record<string, number> = {}): Props =>
   Object.fromEntries(Object.entries(tags).map(([name, tag]) => [name, amountOf(nodeOf(tag))]));
 
-/** InterpolationAnimatedNode.kt. In texts such as "45deg" the numbers are interpolated. */
+/** Maps a value to the output range, also numbers in texts such as "45deg". InterpolationAnimatedNode.kt. */
 function interpolate(config: Config, value: number): number | string {
   const { inputRange = [], outputRange = [] } = config;
   const after = inputRange.findIndex((end, at) => at > 0 && value <= end);
@@ -93,7 +93,7 @@ const NUMBERS = /-?[\d.]+/g;
 
 const changed = new Set<AnimatedNode>();
 
-/** With the next frame everything follows that hangs on a node. */
+/** Updates a node with the next frame, and all that depend on it. */
 function update(node: AnimatedNode) {
   if (!changed.size) setTimeout(runUpdates);
   changed.add(node);
@@ -102,7 +102,7 @@ function update(node: AnimatedNode) {
 function runUpdates() {
   for (const node of changed) {
     if (node.view) node.view.animated = amountOf(node) as Props;
-    // A set that grows goes on to the end.
+    // The loop also reaches the nodes that are added to the set here.
     for (const child of node.children) changed.add(child);
   }
   changed.clear();
@@ -129,7 +129,7 @@ async function animate(id: number, tag: number, { toValue, iterations }: Animati
   await pause(0);
   if (!running.has(id)) return;
   if (toValue !== undefined) setValue(tag, toValue);
-  // What goes round and round has no end.
+  // A repeated animation has no end.
   if (iterations !== -1) stop(true);
 }
 
@@ -137,7 +137,7 @@ type Mapping = { nativeEventPath: string[]; animatedValueTag: number };
 type Drive = { view: number; event: string } & Mapping;
 let drives: Drive[] = [];
 
-/** Events that move something without asking the app. EventAnimationDriver.kt. */
+/** Events that move a view without asking the app. EventAnimationDriver.kt. */
 listeners.push((view, type, payload) => {
   for (const { view: tag, event, nativeEventPath, animatedValueTag } of drives) {
     if (tag !== view.tag || event !== type) continue;
@@ -175,7 +175,7 @@ export const NativeAnimatedModule = {
     const { view } = nodeOf(tag);
     if (!view) return;
     view.animated = undefined;
-    // What has taken its place has its say.
+    // Another node may animate the same view now.
     for (const node of nodes.values()) if (node !== nodeOf(tag) && node.view === view) update(node);
   },
   getValue: (tag: number, done: (value: unknown) => void) => done(amountOf(nodeOf(tag))),

@@ -5,7 +5,7 @@ function lack(name: string, folder: string) {
   if (!ABSENT.has(name)) report(`Nothing in tests/phone/native/${folder} answers for ${name}`);
 }
 
-/** Asked in vain for something, it says so. */
+/** Reports it when the app asks a module for something that it doesn't have. */
 export const watch = <Module extends object>(name: string, module: Module, folder: string) =>
   new Proxy(module, {
     get(_, key, self) {
@@ -14,7 +14,7 @@ export const watch = <Module extends object>(name: string, module: Module, folde
     },
   });
 
-/** Gives native modules by their names. Asked in vain for one, or for something in one, it says so. */
+/** The native modules by name. Asking for a missing module, or for something missing in one, is reported. */
 export function answersOf<Module extends object>(
   folder: string,
   modules: Record<string, Module>,

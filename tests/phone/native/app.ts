@@ -1,21 +1,21 @@
 import { guard, soon } from './tasks';
 
-/** What goes wrong inside the app. */
+/** An error inside the app. */
 export type Fault = { text: string; stack: string };
 
 export const faults: Fault[] = [];
 let crashed: string | undefined;
 let isReady = false;
 
-/** What runs beside the bundle says so once when it is asked for something that it doesn't have. */
+/** Records an error, once for each text. */
 export function report(text: string, { stack = '' }: { stack?: string } = new Error(text)) {
   if (!faults.some((fault) => fault.text === text)) faults.push({ text, stack });
 }
 
-/** Why it has ended, if an error did that which nobody caught. */
+/** The error that has ended the app, if there was one. */
 export const crashOf = () => crashed;
 
-/** What throws outside of JavaScript takes the app with it. */
+/** An error outside of JavaScript, which ends the app. */
 export function crash(message: string) {
   report(message);
   crashed ??= message;
@@ -24,18 +24,18 @@ export function crash(message: string) {
 type Exception = { message: string; isFatal: boolean; extraData?: { rawStack?: string } };
 
 const exceptionsManager = {
-  /** What nobody caught, and what went to `console.error`. */
+  /** Gets uncaught errors, and what was written to `console.error`. */
   reportException({ message, isFatal, extraData }: Exception) {
     report(message, { stack: extraData?.rawStack });
     if (isFatal) crashed ??= message;
   },
 };
 
-/** Of console.js in @react-native/js-polyfills; those of this level are exceptions, too. */
+/** The level of errors in the log, from console.js of @react-native/js-polyfills. */
 const ERROR = 3;
 const MISTAKE = /\b(Type|Reference|Range|Syntax)Error\b/;
 
-/** Mistakes that the app catches stand in its log alone. */
+/** Errors that the app catches only show in its log. Those that are mistakes in the code are reported. */
 function nativeLoggingHook(text: string, level: number) {
   if (level < ERROR && MISTAKE.test(text)) report(text);
 }
@@ -52,7 +52,7 @@ export function call(name: string, method: string, ...args: unknown[]) {
   return callable[method]?.(...args);
 }
 
-/** Tells the app's listeners. ReactContext.java: emitDeviceEvent. */
+/** Sends an event to the app's listeners. ReactContext.java: emitDeviceEvent. */
 export const tell = (event: string, body?: unknown) =>
   soon(() => call('RCTDeviceEventEmitter', 'emit', event, body));
 
@@ -83,7 +83,7 @@ export function open(run: () => void, surface: number) {
   try {
     guard(run);
   } catch (error) {
-    // Too early for the app to hear of it by itself.
+    // At this point the app can't handle its errors yet.
     appGlobals.RN$handleException(error as Error, true);
     return;
   }

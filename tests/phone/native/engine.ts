@@ -2,8 +2,8 @@ import { Buffer } from 'node:buffer';
 import { runInNewContext } from 'node:vm';
 
 /**
- * Leaves of Node's globals what Hermes has too. Whatever runs beside the bundle imports what it needs
- * of Node, and before this.
+ * Removes everything from Node's globals that Hermes doesn't have. Code that runs beside the bundle has to
+ * import what it needs from Node before this.
  */
 export function becomeHermes() {
   const language = new Set<string>(runInNewContext('Object.getOwnPropertyNames(globalThis)'));
@@ -42,7 +42,7 @@ class TextEncoder {
 const atob = (text: string) => Buffer.from(text, 'base64').toString('latin1');
 const btoa = (text: string) => Buffer.from(text, 'latin1').toString('base64');
 
-/** React Native reads from it that promises and stacks are those of Hermes. */
+/** Makes React Native use the promises and stack traces of Hermes. */
 const HermesInternal = {
   hasPromise: () => true,
   enablePromiseRejectionTracker() {},

@@ -1,6 +1,6 @@
 import { disk } from './start';
 
-/** The app's folder for what it can do without. */
+/** The app's cache folder. */
 export const CACHE = 'file:///data/user/0/app/cache/';
 
 export const filesIn = (folder: string) =>

@@ -17,17 +17,17 @@ import { now, pause, untilCalm } from './tasks';
 import { blur, focus, focusedField, submit, type } from './views/field';
 import { scrollTo } from './views/scroll';
 
-/** How long people look for something, and wait for an app that is at work. */
+/** How long to look for something, and to wait for an app that is busy; in ms. */
 const PATIENCE = 8000;
 const CALM = 2000;
 const LOOK = 20;
 
-/** As much of a field has to show as people begin to type in. */
+/** How much of a field has to be visible before somebody types in it. */
 const LINE = 40;
 
 type Wanted = { name: string | RegExp; role?: string };
 
-/** Looks again and again, as long as people would. */
+/** Looks for something until it is there, or until a person would give up. */
 async function until<T>(look: () => T | undefined, problem: string): Promise<T> {
   for (let turn = 0; ; turn++) {
     if (crashOf()) throw new Error(`The app has ended: ${crashOf()}`);
@@ -38,7 +38,7 @@ async function until<T>(look: () => T | undefined, problem: string): Promise<T> 
   }
 }
 
-/** Brings something into the middle of what it is scrolled in; false where that changes nothing. */
+/** Scrolls a view to the middle of its scroll view. False if nothing moved. */
 function scrollNear(view: View): boolean {
   for (const at of ancestorsOf(view.parent)) {
     const [box, room] = [placeOf(view), placeOf(at)];
@@ -57,12 +57,12 @@ function fieldInUse(): View {
   return field;
 }
 
-/** A key of its keyboard does what the field is there for, and the keyboard then goes away. */
+/** The keyboard has a key that submits this field and closes the keyboard. */
 const hasOwnKey = (field: View) => /search|go/.test(String(propsOf(field).returnKeyType));
 
 let touches = 0;
 
-/** A finger on the screen. TouchesHelper.kt. */
+/** Touches a view with one finger. TouchesHelper.kt. */
 function touch(target: View, x: number, y: number) {
   const box = placeOf(target) ?? { x: 0, y: 0 };
   const at = { pageX: x, pageY: y, locationX: x - box.x, locationY: y - box.y };
@@ -73,16 +73,16 @@ function touch(target: View, x: number, y: number) {
   emit(target, 'topTouchEnd', { ...finger, ...end }, 'discrete');
 }
 
-/** Where a finger meets a view, unless something lies over it. */
+/** Where a finger can touch a view; undefined if something covers it. */
 function reach(view: View) {
   const box = seen(view);
   const under = box && viewAt(root, ...middleOf(box), 'finger');
   if (!under || !(isWithin(under, view) || isWithin(view, under))) return undefined;
-  // A part of a text, such as a link in a sentence, is touched for itself.
+  // A part of a text, such as a link in a sentence, gets the touch itself.
   return { target: view.name === 'RCTVirtualText' ? view : under, at: middleOf(box) };
 }
 
-/** How something is tapped; what is below is scrolled to. A dialog of the system lies over all else. */
+/** How to tap something, or undefined after scrolling to it. A system dialog covers everything else. */
 function wayTo({ name, role }: Wanted): (() => void) | undefined {
   const dialog = frontDialog();
   if (dialog) return dialog.buttons.get(String(name));
@@ -99,22 +99,22 @@ function wayTo({ name, role }: Wanted): (() => void) | undefined {
   return undefined;
 }
 
-/** What a person does with the phone. */
+/** What a person can do with the phone. */
 export const hand = {
-  /** Taps what is named so: a button, a link, a tab or any text. */
+  /** Taps the button, link, tab or text with this name. */
   async tap(name: string | RegExp, role?: string) {
     const find = () =>
       until(() => wayTo({ name, role }), `No ${role ?? 'text'} "${name}" to tap in`);
     await untilCalm(CALM);
     await find();
-    // What has come into sight may still be on its way.
+    // The view may still be moving after it was scrolled into sight.
     await untilCalm(CALM);
     const press = await find();
     press();
     await untilCalm(CALM);
   },
 
-  /** Types into the field of this name, in place of what stands there. */
+  /** Types into the field with this name, replacing its text. */
   async fill(name: string | RegExp, text: string) {
     await hand.tap(name, 'field');
     const field = fieldInUse();
@@ -125,13 +125,13 @@ export const hand = {
     }
   },
 
-  /** Presses the key that ends a field: "search", "next" or "done". */
+  /** Presses the keyboard's enter key: "search", "next" or "done". */
   async enter() {
     submit(fieldInUse());
     await untilCalm(CALM);
   },
 
-  /** The back key closes the system's dialog or the keyboard first. */
+  /** Presses the back key. It closes a system dialog or the keyboard first. */
   async back() {
     const dialog = frontDialog();
     if (dialog) dialog.dismiss?.();
@@ -150,7 +150,7 @@ export const hand = {
     openLink(url);
     await untilCalm(CALM);
   },
-  /** Opens a page without a way there, and tells which one has come. */
+  /** Opens a page directly, and resolves with the name of the page that shows. */
   async openPage(name: string, params?: object) {
     openPage(name, params);
     await untilCalm(CALM);
@@ -159,12 +159,12 @@ export const hand = {
   /** The name of the page in front. */
   page: frontPage,
 
-  /** What the phone's owner answers when he is asked for a permission, or has chosen in the settings. */
+  /** Sets the owner's answer to a request for a permission, or his choice in the settings. */
   allow(permission: string, answer: PermissionAnswer) {
     disk.permissions.set(`android.permission.${permission}`, answer);
   },
 
-  /** The link by which the app opens another one, which then lies over it. */
+  /** The link with which the app has opened another app. */
   async otherApp(): Promise<string> {
     return until(lastLink, 'No other app was opened from');
   },
@@ -179,7 +179,7 @@ export const hand = {
     await untilCalm(CALM);
   },
 
-  /** The fields that can't be seen any more once their keyboard is there, and the buttons below them. */
+  /** The fields that are hidden once their keyboard is open, and the buttons below them. */
   async coveredFields(): Promise<string[]> {
     const covered: string[] = [];
     const buttons = barButtons();
@@ -190,7 +190,7 @@ export const hand = {
       await untilCalm(CALM);
       const height = Math.min(placeOf(field)?.height ?? 0, LINE);
       const isCovered = () => (seen(field)?.height ?? 0) < height;
-      // A page that is still at work follows its field a little later.
+      // A busy page may scroll to its field a little later.
       for (let turn = 0; isCovered() && turn < CALM / LOOK; turn++) await pause(LOOK);
       if (isCovered()) covered.push(nameOf(field));
       const hidden = hasOwnKey(field) ? [] : buttons.filter((button) => !seen(button));
@@ -201,7 +201,7 @@ export const hand = {
     return covered;
   },
 
-  /** The copies of photos that the app has on the phone. */
+  /** The app's copies of photos on the phone. */
   photos: () => filesIn(CACHE).filter((uri) => uri.endsWith('.jpeg')),
   copied,
   unreadableTexts: unreadable,

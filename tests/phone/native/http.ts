@@ -5,7 +5,7 @@ import type { LookupFunction } from 'node:net';
 import { disk } from './start';
 import { follow } from './tasks';
 
-/** All of the platform's hosts are this machine, also where the system knows only its plain name. */
+/** Finds all hosts of the platform on this machine, even if the system only knows "localhost". */
 const find: LookupFunction = (host, options, done) =>
   lookup(host.replace(/^.*\.localhost$/, 'localhost'), options, done);
 

@@ -6,7 +6,7 @@ const EDGE = height - insets.bottom - device.keyboard;
 
 let isOpen = false;
 
-/** Where the keyboard's upper edge is. The window stays as it is: the app makes room, or doesn't. */
+/** The upper edge of the keyboard. The window keeps its size, so the app has to make room. */
 export const keyboardEdge = () => (isOpen ? EDGE : height);
 export const isKeyboardOpen = () => isOpen;
 

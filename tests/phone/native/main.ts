@@ -1,6 +1,7 @@
 /**
- * The phone: a thread in which the Android bundle runs as on Hermes, beside a native side of ours.
- * Whatever the app does not find here is reported with the module that asked.
+ * The phone: a thread that runs the Android bundle as on Hermes, with native modules of our own. If the app
+ * asks for something that is missing here, that is reported with the module that asked. Comments such as
+ * "FileSystemPath.kt" name the file of the library whose behaviour a piece copies.
  */
 import { readFileSync } from 'node:fs';
 import process from 'node:process';

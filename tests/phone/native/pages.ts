@@ -1,7 +1,7 @@
 import { comeToFront } from './modules/activity';
 import { views } from './renderer/view';
 
-/** What React and React Navigation know of a view. */
+/** The part of React's internal tree from which the navigation is read. */
 type Fiber = { return: Fiber | null; memoizedProps?: { navigation?: Navigation } };
 type Navigation = {
   navigate: (name: string, params?: object) => void;
@@ -21,13 +21,13 @@ function navigation(): Navigation {
   throw new Error('The app shows no page');
 }
 
-/** Opens a page as the app's own code does, with records that no link has room for. */
+/** Opens a page as the app's own code does, also with parameters that no link can bring. */
 export function openPage(name: string, params?: object) {
   comeToFront();
   navigation().navigate(name, params);
 }
 
-/** The name of the page in front. Of a tab that has just come its home knows no more than was asked for. */
+/** The name of the page in front. A tab that isn't drawn yet is only named in its home's parameters. */
 export function frontPage(): string | undefined {
   let route: Route | undefined;
   for (let state: State | undefined = navigation().getState(); state; state = route?.state)

@@ -4,12 +4,12 @@ import { send } from './http';
 
 type Size = { width: number; height: number };
 
-/** What comes with the app has a name instead of an address. */
+/** The size of pictures that are packed into the app. They have a name instead of an address. */
 const PACKED: Size = { width: 100, height: 100 };
 
 const sizes = new Map<string, Promise<Size>>();
 
-/** How large a picture is; rejects where there is none. Each is loaded once, as the phone keeps them. */
+/** The size of a picture; rejects if there is none. Each is loaded only once. */
 export function sizeOf(uri: string): Promise<Size> {
   const known = sizes.get(uri);
   if (known) return known;
@@ -28,7 +28,7 @@ async function measure(uri: string): Promise<Size> {
   return sizeIn(body);
 }
 
-/** The stand-in platform draws SVG pictures, the phone's camera makes JPEG ones. */
+/** Reads the size from an SVG of the stand-in platform, or from a JPEG of the camera. */
 function sizeIn(picture: Buffer): Size {
   if (picture.includes('ftypheic')) return PACKED;
   const frame = picture.indexOf(FRAME);
@@ -40,7 +40,7 @@ function sizeIn(picture: Buffer): Size {
   return { width, height };
 }
 
-/** Of a JPEG the part that tells its height and width, here 3 and 4. */
+/** The part of a JPEG with its height and width, here 3 and 4. */
 const FRAME = Buffer.from([0xff, 0xc0, 0, 11, 8]);
 const PICTURE = Buffer.concat([
   FRAME,
@@ -61,24 +61,24 @@ function keep(folder: string, content: Buffer) {
 
 type Original = { fileName: string; mimeType: string };
 
-/** Cameras make larger photos than most forms take. */
+/** Larger than most forms accept, as photos of cameras are. */
 const ORIGINAL_SIZE = 12_000_000;
 const PHOTO = Buffer.concat([START, NOTED, PICTURE]);
 const HEIC = Buffer.concat([Buffer.from('\0\0\0\x18ftypheic'), NOTES]);
 
-/** Every other photo of the album is a HEIC, as many phones take them. */
+/** Every other photo of the album is a HEIC, as on many phones. */
 export const album: readonly Original[] = Array.from({ length: 12 }, (_, at) =>
   at % 2
     ? { fileName: `IMG_${at}.jpg`, mimeType: 'image/jpeg' }
     : { fileName: `IMG_${at}.HEIC`, mimeType: 'image/heic' },
 );
 
-/** What the camera leaves where the picker has told it to, with the place where it was taken. */
+/** The camera's photo, in the picker's folder, with the place where it was taken. */
 export const takePhoto = () => keep('ImagePicker/', Buffer.concat([PHOTO], ORIGINAL_SIZE));
 
 /**
- * The picker's copy of a photo: below full quality a JPEG, else the photo as it is. Name, size and kind are
- * those of the original. MediaHandler.kt: handleImage.
+ * The picker's copy of a photo: a JPEG, or the original if `quality` is 1. Name, size and type stay those of
+ * the original. MediaHandler.kt: handleImage.
  */
 export function copyPhoto({ fileName, mimeType }: Original, quality: number) {
   const isRaw = quality === 1;
@@ -87,5 +87,5 @@ export function copyPhoto({ fileName, mimeType }: Original, quality: number) {
   return { ...copy, fileName, mimeType, fileSize: ORIGINAL_SIZE, type: 'image' };
 }
 
-/** The address of a picture that the phone has drawn for the app. */
+/** The address of a picture that the phone has drawn, such as a captured view. */
 export const drawPicture = () => keep('', Buffer.concat([START, PICTURE])).uri;

@@ -19,13 +19,13 @@ import {
   wordsOf,
 } from './renderer/view';
 
-/** What people read, and what they call the things that they tap. */
+/** Texts are compared without differences in their blanks. */
 const trim = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 const textOf = ({ node }: View) => (node ? trim(wordsOf(node)) : '');
 const labelOf = (view: View) => trim(propsOf(view).accessibilityLabel ?? '');
 
-/** A field goes by its label or by what stands in it while it is empty. */
+/** The name of a view. For a field it is the label, or else the placeholder. */
 export function nameOf(view: View): string {
   if (isField(view)) return labelOf(view) || trim(propsOf(view).placeholder ?? '');
   return labelOf(view) || textOf(view);
@@ -35,10 +35,10 @@ const roleOf = (view: View) => {
   return isField(view) ? 'field' : (role ?? accessibilityRole);
 };
 
-/** Of an app behind another one nobody sees anything. */
+/** All views, or none while another app is in front. */
 const everything = () => (isInFront() ? [...within(root)] : []);
 
-/** Without a role, a text is looked for and what has a name of its own. */
+/** Without a role, only texts and views with a label of their own are searched. */
 const isNamed = (view: View) =>
   isText(view) || view.name === 'RCTVirtualText' || Boolean(propsOf(view).accessibilityLabel);
 
@@ -53,7 +53,7 @@ export function* named(name: string | RegExp, role?: string): Generator<View> {
 
 export const fields = () => everything().filter(isField);
 
-/** The buttons that stand in sight however far their page is scrolled, such as the one that sends it. */
+/** The visible buttons that don't scroll with the page, such as the one that submits it. */
 export const barButtons = () =>
   everything().filter(
     (view) =>
@@ -61,8 +61,8 @@ export const barButtons = () =>
   );
 
 /**
- * Words without the room that they need: they have got no width, lie under the clock, or grow with the size
- * of letters that the phone's owner has set, for which no page has room.
+ * Texts that can't be read well: without any width, under the clock, or growing with the owner's font size,
+ * for which no page has room.
  */
 export const unreadable = () =>
   everything()
@@ -78,11 +78,11 @@ function isUnderClock(view: View) {
   return box !== undefined && middleOf(box)[1] < TOP;
 }
 
-/** What the clock and the keyboard leave of the screen. */
+/** The part of the screen between the clock and the keyboard. */
 const screen = (): Box => ({ x: 0, y: TOP, width: device.width, height: keyboardEdge() - TOP });
 const TOP = device.insets.top;
 
-/** Where a view can be seen, unless something else lies over its middle. */
+/** The visible part of a view, unless something covers its middle. */
 export function seen(view: View): Box | undefined {
   const box = sightOf(view, screen());
   const met = box && viewAt(root, ...middleOf(box), 'eye');
@@ -90,7 +90,7 @@ export function seen(view: View): Box | undefined {
 }
 export const middleOf = ({ x, y, width, height }: Box) => [x + width / 2, y + height / 2] as const;
 
-/** The screen in words, line by line, with what stands in fields in brackets. */
+/** The visible texts, line by line. Those in fields are in brackets. */
 export function read(): string {
   const lines = new Map<number, string[]>();
   for (const view of everything()) {

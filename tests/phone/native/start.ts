@@ -1,12 +1,12 @@
 import { workerData } from 'node:worker_threads';
 
-/** What outlives the app when it ends. */
+/** The data that stay on the phone when the app ends. */
 export type Disk = {
   storage: Map<string, string>;
-  /** By the host that has set them, then by their names. */
+  /** By host, and then by the name of the cookie. */
   cookies: Map<string, Map<string, string>>;
   files: Map<string, { content: Uint8Array; changed: number }>;
-  /** Answers of the phone's owner, by the permission's name. */
+  /** The owner's answers, by the name of the permission. */
   permissions: Map<string, PermissionAnswer>;
 };
 export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
@@ -14,16 +14,16 @@ export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 export type Start = {
   /** The file of the bundle. */
   bundle: string;
-  /** What the build says of the app: the packed configuration, and from the manifest the rest. */
+  /** The packed configuration, and the permissions and link schemes of the manifest. */
   build: { config: string; permissions: string[]; schemes: string[] };
-  /** Take the place of those that the build has: the platform is on this machine. */
+  /** Replaces the addresses of the build, as the platform runs on this machine. */
   settings: { buyerUrl?: string; supplierUrl?: string };
   disk: Disk;
   /** The path of the shared link that opens the app. */
   link?: string;
-  /** Android ends the app while its camera is in front. */
+  /** Android ends the app while the camera is open, as the phone has little memory. */
   isSmall: boolean;
-  /** The smallest screen that people still use. */
+  /** The phone has the smallest screen that people still use. */
   isNarrow: boolean;
 };
 

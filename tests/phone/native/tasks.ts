@@ -2,8 +2,8 @@ import { performance } from 'node:perf_hooks';
 import { clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
 /**
- * What the app's thread does, one task after the other and the most urgent first; promises settle
- * between two of them. RuntimeScheduler_Modern.cpp: runEventLoop.
+ * A task of the app's thread. They run one after the other, the most urgent first. Promises settle between
+ * two of them. RuntimeScheduler_Modern.cpp: runEventLoop.
  */
 type Task = { run?: (isLate: boolean) => unknown; urgency: Urgency; due: number };
 type Urgency = 1 | 2 | 3 | 4 | 5;
@@ -31,7 +31,7 @@ function plan() {
 
 function work() {
   isPlanned = false;
-  // Of two that are due at once the older one comes first: the sort keeps their order.
+  // Of two tasks that are due at the same time, the older one stays first: the sort is stable.
   queue.sort((a, b) => a.due - b.due);
   const task = queue.shift();
   if (queue.length) plan();
@@ -47,7 +47,7 @@ function work() {
   plan();
 }
 
-/** An error that nobody caught ends the app. JsErrorHandler.cpp: handleErrorWithJs. */
+/** Runs a function. An error that it doesn't catch ends the app. JsErrorHandler.cpp: handleErrorWithJs. */
 export function guard<T>(run: () => T): T | undefined {
   try {
     return run();
@@ -59,7 +59,7 @@ export function guard<T>(run: () => T): T | undefined {
   }
 }
 
-/** Has the app's thread do something that comes from outside: an event, an answer. */
+/** Runs something from outside on the app's thread, such as an event or an answer. */
 export const soon = (run: () => unknown) => void schedule(1, () => void run());
 
 /** RuntimeSchedulerBinding.cpp. */
@@ -132,7 +132,7 @@ export const taskModules = {
   NativeIdleCallbacksCxx: idleCallbacks,
 };
 
-/** Work outside the app's thread that it waits for, such as a call to a server. */
+/** Work outside the app's thread for which it waits, such as calls to a server. */
 const open = new Set<Promise<unknown>>();
 
 export function follow<T>(work: Promise<T>): Promise<T> {
@@ -142,7 +142,7 @@ export function follow<T>(work: Promise<T>): Promise<T> {
   return work;
 }
 
-/** Whoever moves something frame by frame is at work, a countdown between its seconds is not. */
+/** Timers due this soon count as work, such as an animation's frames. Those of a countdown don't. */
 const SOON = 100;
 const isBusy = () =>
   open.size > 0 ||
@@ -152,10 +152,10 @@ const isBusy = () =>
 const TURN = 5;
 export const pause = (ms: number) => new Promise<void>((done) => void setTimeout(done, ms));
 
-/** Waits until the app has nothing under way, and at most so long. */
+/** Waits until the app isn't busy, but no longer than `longest`. */
 export async function untilCalm(longest: number): Promise<void> {
   let calm = 0;
-  // Turns and not time: where the machine has much to do, the app gets longer.
+  // Counts turns instead of time, so that a slow machine gives the app longer.
   for (let turn = 0; turn < longest / TURN && calm < 3; turn++) {
     await pause(TURN);
     calm = isBusy() ? 0 : calm + 1;

@@ -25,7 +25,7 @@ const asking = (name: string) => async () => {
 
 type Picking = { allowsMultipleSelection?: boolean; selectionLimit?: number; quality?: number };
 
-/** ImageLibraryContract.kt. Whoever may choose several photos takes as many as the album lets him. */
+/** Chooses photos: one, or as many as the limit allows. ImageLibraryContract.kt. */
 async function choosePhotos({
   allowsMultipleSelection = false,
   selectionLimit = 0,
@@ -36,7 +36,7 @@ async function choosePhotos({
   return { canceled: false, assets: chosen.map((photo) => copyPhoto(photo, quality)) };
 }
 
-/** ImagePickerModule.kt: launchCameraAsync. The photo itself goes once it is copied. */
+/** Takes a photo. The original is deleted once it was copied. ImagePickerModule.kt: launchCameraAsync. */
 async function openCamera({ quality = 1 }: Picking) {
   if (!isGranted(CAMERA)) throw new Error('Missing camera or camera roll permission');
   const { uri, fileName } = takePhoto();
@@ -46,13 +46,13 @@ async function openCamera({ quality = 1 }: Picking) {
   return { canceled: false, assets: [copy] };
 }
 
-/** What the app has copied last. */
+/** The text that the app has copied last. */
 let clipboard = '';
 export const copied = () => clipboard;
 
 /**
- * What the packages of Expo ask for. Each name stands in the Kotlin file of its module. ExpoFetchModule is
- * left out: no photo goes out by Expo's own fetch, and a bundle that asks for it has lost React Native's.
+ * The native modules of Expo's packages. The Kotlin file of each module contains its name. ExpoFetchModule is
+ * left out: if the bundle asks for it, React Native's own fetch has been replaced, and photos can't be sent.
  */
 const modules: Record<string, object> = {
   ExponentConstants: {
@@ -89,7 +89,7 @@ const modules: Record<string, object> = {
     getCameraPermissionsAsync: async () => statusOf(CAMERA),
     requestCameraPermissionsAsync: asking(CAMERA),
   },
-  /** MediaLibraryNextModule.kt. Since Android 10 nobody has to allow what is put into the album. */
+  /** Android 10 and later need no permission to save a picture. MediaLibraryNextModule.kt. */
   ExpoMediaLibraryNext: {
     requestPermissionsAsync: async () => ({ status: 'granted', granted: true }),
     Query: SharedObject,
@@ -101,7 +101,7 @@ const modules: Record<string, object> = {
   ExpoLinearGradient: {},
 };
 
-/** The props and events of Expo's views, beside those that all views have. */
+/** The props and events of Expo's views, without those that all views have. */
 const views: Record<string, { props: string[]; events: string[] }> = {
   ExpoImage: { props: ['source'], events: ['onLoadStart', 'onLoad', 'onDisplay', 'onError'] },
   ExpoCamera: { props: [], events: ['onBarcodeScanned'] },

@@ -1,6 +1,6 @@
 type Listener = (...values: unknown[]) => void;
 
-/** The classes that Expo's own are made of. EventEmitter.cpp, SharedObject.cpp, SharedRef.kt. */
+/** The base classes of Expo's native objects. EventEmitter.cpp, SharedObject.cpp, SharedRef.kt. */
 export class EventEmitter {
   private listeners = new Map<string, Set<Listener>>();
 

@@ -4,7 +4,7 @@ import { now } from '../tasks';
 
 let opened: string | undefined;
 
-/** The app's window, as Android brings it to the front and sends it away. */
+/** Whether the app is in front, or behind another one. */
 let state: 'active' | 'background' = 'active';
 
 export const isInFront = () => state === 'active';
@@ -20,7 +20,7 @@ export function comeToFront() {
   if (!isInFront()) setState('active');
 }
 
-/** The system or another app lies over this one until it has its answer. */
+/** Shows the system or another app above this one, until it has answered. */
 export async function askOutside<T>(ask: () => T | Promise<T>): Promise<T> {
   setState('background');
   try {
@@ -37,7 +37,7 @@ export function openLink(path: string) {
   tell('url', { url: urlOf(path) });
 }
 
-/** What the app has opened in another one. */
+/** The link that the app has opened in another app. */
 export const lastLink = () => opened;
 function openOther(url: string) {
   opened = url;
@@ -45,11 +45,11 @@ function openOther(url: string) {
   return true;
 }
 
-/** The app's page in the system's settings. */
+/** The link to the app's page in the system's settings. */
 const SETTINGS = 'package:com.xiaohe.ordering';
 
 const schemeOf = (url: string) => url.split(':')[0] ?? '';
-/** What the phone has apps for. Alipay takes only what names its host. */
+/** Links for which the phone has an app. Alipay only takes those with its host. */
 const APPS = ['http:', 'https:', 'tel:', 'alipays://platformapi/', 'rongcaihui:', 'weixin:'];
 const hasApp = (url: string) => APPS.some((start) => url.startsWith(start));
 
@@ -62,16 +62,16 @@ export const activityModules = {
   },
 
   DeviceEventManager: {
-    /** Nothing inside the app has taken the back key. */
+    /** Called when nothing inside the app has used the back key. */
     invokeDefaultBackPressHandler: () => setState('background'),
   },
 
   /** IntentModule.kt. */
   IntentAndroid: {
     getInitialURL: async () => (start.link ? urlOf(start.link) : null),
-    /** Since Android 11 an app sees only those others that its manifest names. */
+    /** Since Android 11 an app only finds other apps that its manifest names. */
     canOpenURL: async (url: string) => hasApp(url) && build.schemes.includes(schemeOf(url)),
-    /** Opening asks no manifest. */
+    /** Opening a link works without the manifest. */
     async openURL(url: string) {
       if (!hasApp(url))
         throw new Error(`Could not open URL '${url}': No Activity found to handle Intent`);

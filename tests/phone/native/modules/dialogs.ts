@@ -12,12 +12,12 @@ type Options = {
 type Dialog = {
   text: string;
   buttons: Map<string, () => void>;
-  /** The back key, where the dialog lets it. */
+  /** What the back key does, if it can close the dialog. */
   dismiss?: () => void;
 };
 
 const dialogs: Dialog[] = [];
-/** The system's own dialog that lies over the app. */
+/** The system dialog that is in front of the app. */
 export const frontDialog = () => dialogs.at(-1);
 
 /** android.content.DialogInterface. */

@@ -7,7 +7,7 @@ export const RNViewShot = {
   async captureRef(tag: number) {
     const view = views.get(tag);
     if (!view) throw new Error(`Failed to resolve view with tag ${tag}`);
-    // It draws without the graphics chip, where expo-image has its pictures.
+    // It draws in software, which can't read the pictures of expo-image.
     if ([...within(view)].some(({ name }) => name.endsWith('ExpoImage')))
       throw new Error('Software rendering does not support hardware bitmaps');
     return drawPicture();
@@ -17,7 +17,7 @@ export const RNViewShot = {
 type Source = { src: { uri: string } };
 type Marking = { backgroundImage: Source; watermarkImages?: Source[] };
 
-/** ImageMarkerManager.kt of react-native-image-marker tells the path alone. */
+/** Resolves with the path, without "file://". ImageMarkerManager.kt of react-native-image-marker. */
 async function mark({ backgroundImage, watermarkImages = [] }: Marking) {
   for (const { src } of [backgroundImage, ...watermarkImages]) read(src.uri);
   return drawPicture().replace('file://', '');

@@ -26,11 +26,11 @@ const modules: Record<string, object> = {
   RNCAsyncStorage,
   RNCGeolocation,
   RNViewShot,
-  /** ImageLoaderModule.kt; the app loads its pictures with expo-image. */
+  /** The app loads its pictures with expo-image instead. ImageLoaderModule.kt. */
   ImageLoader: {},
-  /** Any switch may be asked for: where it says nothing, React Native takes what it usually does. */
+  /** Knows no flag, so that React Native uses its default for each. */
   NativeReactNativeFeatureFlagsCxx: new Proxy({}, { has: () => true }),
-  /** react-native-gesture-handler: nobody swipes here. */
+  /** react-native-gesture-handler: the tests don't swipe. */
   RNGestureHandlerModule: {
     install: () => true,
     flushOperations() {},
@@ -39,7 +39,7 @@ const modules: Record<string, object> = {
     updateGestureHandler() {},
     dropGestureHandler() {},
   },
-  /** ScreensModule.kt of react-native-screens has nothing for scripts. */
+  /** Has no functions for JavaScript. ScreensModule.kt of react-native-screens. */
   RNSModule: {},
   /** RNCWebViewModule.java. */
   RNCWebViewModule: { isFileUploadSupported: async () => true },

@@ -37,7 +37,7 @@ const FileReaderModule = { readAsText: async (blob: Blob) => resolve(blob).toStr
 
 const BOUNDARY = 'part-of-a-form';
 
-/** A file is read where it lies. NetworkingModule.kt: constructMultipartBody. */
+/** The body of a form, with the files in it. NetworkingModule.kt: constructMultipartBody. */
 function formOf(parts: FormPart[]): Buffer {
   const lines = parts.flatMap(({ headers, string, uri = '' }) => {
     const content = string ?? read(uri);
@@ -59,7 +59,7 @@ function bodyOf({ string, blob, formData }: Body): Buffer | undefined {
 
 const calls = new Map<number, AbortController>();
 
-/** NetworkingModule.kt: sendRequestInternalReal; what it tells stands in NetworkEventUtil.kt. */
+/** NetworkingModule.kt: sendRequestInternalReal. The events that it sends are in NetworkEventUtil.kt. */
 async function sendRequest(
   method: string,
   url: string,

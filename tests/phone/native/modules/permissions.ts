@@ -1,7 +1,7 @@
 import { build, disk } from '../start';
 import { askOutside } from './activity';
 
-/** Without effect since Android 13: the system refuses them unasked. */
+/** Permissions that Android 13 and later always refuse, without asking. */
 const GONE = [
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -10,8 +10,8 @@ const GONE = [
 export const isGranted = (name: string) => disk.permissions.get(name) === 'granted';
 
 /**
- * Asks the phone's owner, who allows everything unless a test has said otherwise. What the manifest
- * doesn't name is refused unasked. PermissionsModule.kt: requestPermission.
+ * Asks the phone's owner, who allows everything unless a test has set another answer. What the manifest
+ * doesn't name is refused without asking. PermissionsModule.kt: requestPermission.
  */
 export async function requestPermission(name: string) {
   if (!build.permissions.includes(name) || GONE.includes(name)) return 'never_ask_again';

@@ -11,7 +11,7 @@ const pixels = {
   densityDpi: scale * 160,
 };
 
-/** What the phone is, and how its owner has set it. */
+/** The phone's properties, and its owner's settings. */
 export const phoneModules = {
   /** AndroidInfoModule.kt. */
   PlatformConstants: constants({
@@ -24,12 +24,12 @@ export const phoneModules = {
     reactNativeVersion: {},
     uiMode: 'normal',
   }),
-  /** DeviceInfoModule.kt: with windows that reach below the bars, both are the same. */
+  /** Window and screen have the same size, as windows lie behind the bars. DeviceInfoModule.kt. */
   DeviceInfo: constants({
     Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
     isEdgeToEdge: true,
   }),
-  /** StatusBarModule.kt. The script asks for its height before there is a window that knows it. */
+  /** The height is 0, as the app asks for it before there is a window. StatusBarModule.kt. */
   StatusBarManager: {
     ...constants({ HEIGHT: 0, DEFAULT_BACKGROUND_COLOR: 'black' }),
     setStyle() {},

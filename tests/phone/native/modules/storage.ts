@@ -3,10 +3,10 @@ import { soon } from '../tasks';
 
 type Done = (errors: object[] | null, result?: unknown) => void;
 
-/** Callbacks of native modules come after the call. */
+/** Calls a native module's callback, always after the call itself has returned. */
 const answer = (done: Done, result?: unknown) => soon(() => done(null, result));
 
-/** Where the app keeps texts. AsyncStorageModule.java of @react-native-async-storage. */
+/** The app's storage for texts. AsyncStorageModule.java of @react-native-async-storage. */
 export const RNCAsyncStorage = {
   multiGet: (keys: string[], done: Done) =>
     answer(

@@ -6,7 +6,7 @@ type Handler = (handle: unknown, type: string, payload: object) => void;
 let handler: Handler | undefined;
 let priority = 0;
 
-/** ReactEventPriority.h. What a finger or a key does is discrete, scrolling goes on. */
+/** Touches and keys are discrete events, scrolling is continuous. ReactEventPriority.h. */
 export const PRIORITIES = { default: 0, discrete: 1, continuous: 2, idle: 3 } as const;
 
 export const registerEventHandler = (registered: Handler) => {
@@ -15,10 +15,10 @@ export const registerEventHandler = (registered: Handler) => {
 export const currentPriority = () => priority;
 
 type Listener = (view: View, type: string, payload: object) => void;
-/** Who hears of events before the app does. */
+/** Functions that get each event before the app does. */
 export const listeners: Listener[] = [];
 
-/** Tells React what has happened to a view. UIManagerBinding.cpp: dispatchEventToJS. */
+/** Sends an event of a view to React. UIManagerBinding.cpp: dispatchEventToJS. */
 export function emit(
   view: View,
   type: string,

@@ -29,7 +29,7 @@ function compare({ view: a }: ShadowNode, { view: b }: ShadowNode): number {
 
 type Measured = (...numbers: number[]) => void;
 
-/** NativeDOM.cpp; DOM.cpp tells which of them heed transforms. */
+/** NativeDOM.cpp. Which of its functions consider transforms, DOM.cpp tells. */
 const NativeDOMCxx = {
   compareDocumentPosition: compare,
   linkRootNode(_surface: number, handle: unknown): ShadowNode {
@@ -84,7 +84,7 @@ const uiManager = {
 };
 export const nativeFabricUIManager = watch('nativeFabricUIManager', uiManager, 'renderer');
 
-/** UIConstantsProviderBinding.kt: for views that don't tell their props in JavaScript; none here. */
+/** For views whose props aren't described in JavaScript: there are none. UIConstantsProviderBinding.kt. */
 export const viewConfigGlobals = {
   RN$LegacyInterop_UIManager_getConstants: () => ({}),
   RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,

@@ -12,7 +12,7 @@ import {
 
 type Move = { x: number; y: number; scaleX: number; scaleY: number };
 
-/** What a view's transform does to it, around its middle. Turns leave it where it is. */
+/** How a view's transform moves and scales it, around its middle. Rotations are ignored. */
 function moveOf(transform: Transform[] | undefined, { width, height }: Box): Move {
   const move = { x: 0, y: 0, scaleX: 1, scaleY: 1 };
   const length = (value: unknown, side: number) =>
@@ -27,8 +27,8 @@ function moveOf(transform: Transform[] | undefined, { width, height }: Box): Mov
 }
 
 /**
- * Where a view lies on the screen. React hears of it as its own props have it, the eye and the finger
- * find it where an animation has taken it. What stands in a text lies where the text does.
+ * The place of a view on the screen. With `propsOf` it is the one that React gets; by default it includes
+ * animations, as eyes and fingers do. A view inside a text has the place of the text.
  */
 export function placeOf(
   view: View,
@@ -54,13 +54,13 @@ export function placeOf(
   return { x, y, width, height };
 }
 /**
- * As React hears of it, with the transforms that it has asked for or without. Those of a scroll view
- * count as one: LayoutableShadowNode.cpp, computeRelativeLayoutMetrics.
+ * The place that React gets, with or without transforms. Those of a scroll view count as one.
+ * LayoutableShadowNode.cpp: computeRelativeLayoutMetrics.
  */
 export const placeFor = (view: View, isTransformed = true) =>
   isTransformed ? placeOf(view, propsOf) : placeOf(view, () => ({}), false);
 
-/** RNSScreen: 0 stands for a screen that nothing shows of. ScreenViewManager.kt: setActivityState. */
+/** A hidden view. `activityState` 0 hides an RNSScreen. ScreenViewManager.kt: setActivityState. */
 const isGone = (view: View) => {
   const { display, activityState } = propsOf(view);
   return display === 'none' || activityState === 0;
@@ -76,8 +76,8 @@ const isDrawn = ({ name }: View, { backgroundColor }: Props) =>
 const isClear = ({ opacity = 1 }: Props) => opacity < 0.05;
 
 /**
- * The uppermost view at a point: for a finger the one that takes touches, for the eye the one that is
- * drawn. TouchTargetHelper.kt: findTouchTargetView.
+ * The uppermost view at a point: for a finger the one that takes touches, for the eye the one that is drawn.
+ * TouchTargetHelper.kt: findTouchTargetView.
  */
 export function viewAt(view: View, x: number, y: number, who: 'finger' | 'eye'): View | undefined {
   const looks = looksOf(view);
@@ -109,7 +109,7 @@ function isNear(box: Box, { hitSlop }: Props, x: number, y: number): boolean {
   return holds({ ...near, width: width + left + right, height: height + top + bottom }, x, y);
 }
 
-/** The part of a view that can be seen, if the screen shows any. */
+/** The visible part of a view; undefined if nothing of it shows. */
 export function sightOf(view: View, screen: Box): Box | undefined {
   let seen = placeOf(view);
   for (const at of ancestorsOf(view)) {

@@ -18,7 +18,7 @@ import {
 import { device } from '../device';
 import { isField, type Props, propsOf, type View } from './view';
 
-/** React Native lays out with Yoga, and so do we. */
+/** The layout engine, the same as React Native's. */
 let yoga: Yoga;
 let config: Config;
 let blank: Layout;
@@ -36,7 +36,7 @@ export const createLayout = () => yoga.Node.create(config);
 type Size = number | `${number}%` | undefined;
 type Setter = (layout: Layout, value: never) => void;
 
-/** Of "space-between" the entry SpaceBetween. */
+/** Turns a value such as "space-between" into Yoga's constant, SpaceBetween. */
 const choice =
   (set: (layout: Layout, value: never) => void, names: Record<string, unknown>): Setter =>
   (layout, value: string) => {
@@ -74,7 +74,7 @@ const SETTERS: Record<string, Setter> = {
   },
 };
 
-/** From the general to the particular, which holds. */
+/** The more specific names come last, as they override the others. */
 const EDGES = {
   '': Edge.All,
   Horizontal: Edge.Horizontal,
@@ -97,11 +97,11 @@ for (const [name, edge] of Object.entries(EDGES)) {
 }
 const EDGE_NAMES = Object.keys(EDGE_SETTERS);
 
-/** What Android's theme gives to fields without a padding. AndroidTextInputShadowNode.cpp. */
+/** The padding that Android's theme gives to fields without one. AndroidTextInputShadowNode.cpp. */
 const FIELD: Props = { paddingHorizontal: 4, paddingTop: 10, paddingBottom: 11 };
 const hasPadding = (props: Props) => Object.keys(props).some((name) => name.startsWith('padding'));
 
-/** Tells Yoga what a view's props say about its size and place. */
+/** Gives Yoga the props that decide on a view's size and place. */
 export function layOut(view: View) {
   const { layout } = view;
   if (!layout) return;
@@ -110,7 +110,7 @@ export function layOut(view: View) {
   layout.copyStyle(blank);
   const set = (name: string, setter: Setter | undefined) => {
     const value = props[name];
-    // Some views have other props of the same names.
+    // Some views use the same names for props of another kind.
     if (typeof value === 'number' || typeof value === 'string') setter?.(layout, value as never);
   };
   for (const name in props) set(name, SETTERS[name]);

@@ -2,8 +2,8 @@ import { device } from '../device';
 import { isText, type ShadowNode } from './view';
 
 /**
- * How much room a text takes. Android asks the fonts; here a rule stands for them that is a few points
- * off at most: Chinese letters are as wide as high, and their lines taller than Latin ones.
+ * A piece of text, to measure how much room it takes. Android asks the fonts; here a rule comes within a few
+ * points: Chinese characters are square, and their lines higher than Latin ones.
  */
 type Run = { text: string; size: number; line?: number; isFixed?: boolean };
 type Inline = { width: number; height: number };
@@ -22,13 +22,13 @@ function widthOf(sign: string, size: number): number {
   return size * (/[A-Z]/.test(sign) ? 0.65 : 0.55);
 }
 
-/** Letters follow the size that the phone's owner has set, unless the app says no. TextAttributeProps.kt. */
+/** Applies the owner's font size, unless the app forbids it for this text. TextAttributeProps.kt. */
 function scaled(run: Run): Run {
   const factor = run.isFixed ? 1 : device.fontScale;
   return { ...run, size: run.size * factor, line: run.line && run.line * factor };
 }
 
-/** The text in pieces of one size, and the views within it. */
+/** Splits a text into pieces of one size, and the views inside it. */
 function runsOf({ view, props, children }: ShadowNode, outer: Run): (Run | Inline)[] {
   if (view.name === 'RCTRawText') return [scaled({ ...outer, text: String(props.text ?? '') })];
   if (!isText(view) && view.name !== 'RCTVirtualText')
@@ -42,14 +42,14 @@ function runsOf({ view, props, children }: ShadowNode, outer: Run): (Run | Inlin
   return children.flatMap((child) => runsOf(child, own));
 }
 
-/** Whether some of its letters are as large as the phone's owner likes them. */
+/** Whether a part of the text follows the owner's font size. */
 export const isScaled = (node: ShadowNode): boolean =>
   runsOf(node, FIRST).some((run) => 'text' in run && run.text && !run.isFixed);
 
 export const measureText = (node: ShadowNode, limit: number) =>
   measure(runsOf(node, FIRST), limit, node.props.numberOfLines);
 
-/** A field is as large as what stands in it; one of a single line scrolls within itself. */
+/** The size of a field depends on its text. A field of one line scrolls instead. */
 export function measureField({ view, props }: ShadowNode, limit: number) {
   const text = view.typed || props.placeholder || ' ';
   const isFixed = props.allowFontScaling === false;
@@ -67,7 +67,7 @@ function measure(runs: (Run | Inline)[], limit: number, most?: number) {
     x = 0;
   };
   const put = (width: number) => {
-    // What does not fit begins the next line, but for what is too wide for any.
+    // Starts a new line, unless the piece is too wide for any line.
     if (x > 0 && x + width > limit + 0.01) endLine();
     x += width;
   };

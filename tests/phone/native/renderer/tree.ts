@@ -24,7 +24,7 @@ const newView = (tag: number, name: string, handle?: unknown): View => ({
   changes: 0,
 });
 
-/** Everything that the app draws. Its tag is the surface's, as ReactSurface numbers them. */
+/** The root of all that the app draws. Its tag is the one that ReactSurface uses. */
 export const root = newView(11, 'RootView');
 
 export const createNode = (
@@ -35,7 +35,7 @@ export const createNode = (
   handle: unknown,
 ): ShadowNode => ({ view: newView(tag, name, handle), props: props ?? {}, children: [] });
 
-/** React tells only the props that are new, and null for one that is gone. */
+/** Adds new props to a view's. React only sends those that have changed, and null for a removed one. */
 function merge(view: View, before: Props, news: Props): Props {
   const props = { ...before, ...view.direct, ...news };
   for (const name in news) if (news[name] === null) delete props[name];
@@ -47,7 +47,7 @@ export const cloneNode = (
   news?: Props,
 ): ShadowNode => ({ view, props: news ? merge(view, props, news) : props, children });
 
-/** Shows a new tree. What is the same node as before has not changed. UIManager.cpp: completeSurface. */
+/** Shows a new tree. Nodes that are the same objects haven't changed. UIManager.cpp: completeSurface. */
 export function commit(children: ShadowNode[]) {
   show({ view: root, props: root.node?.props ?? SCREEN, children });
   layOutAll();
@@ -59,7 +59,7 @@ export function layOutAll() {
   place(root);
 }
 
-/** A text and a field are measured with all that stands in them. */
+/** Texts and fields are measured as a whole, with everything inside them. */
 const isWhole = (view: View) => isText(view) || isField(view);
 
 function show(node: ShadowNode, parent?: View) {
@@ -115,7 +115,7 @@ function arrange({ layout }: View, children: View[]) {
   for (const child of children) if (child.layout) layout?.insertChild(child.layout, at++);
 }
 
-/** Takes what Yoga has reckoned, and tells those who want to know. */
+/** Takes over the layout that Yoga has computed, and sends `onLayout` events. */
 function place(view: View) {
   const { layout, box: was } = view;
   if (!layout?.hasNewLayout()) return;

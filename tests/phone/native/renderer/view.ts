@@ -2,7 +2,7 @@ import type { Node as Layout } from 'yoga-layout/load';
 
 export type Box = { x: number; y: number; width: number; height: number };
 
-/** The props that are read here; the app gives many more. */
+/** The props that are used here. The app sets many more. */
 export type Props = {
   [name: string]: unknown;
   text?: string;
@@ -19,28 +19,28 @@ export type Props = {
 };
 export type Transform = Record<string, number | string | number[]>;
 
-/** A node as React made it. Nodes never change: what is new about a view is a new node. */
+/** A version of a view, as React has made it. Nodes never change: a changed view gets a new node. */
 export type ShadowNode = { view: View; props: Props; children: ShadowNode[] };
 
-/** What a node stands for on the screen, and keeps from one node to the next. */
+/** A view on the screen. It stays the same while its nodes change. */
 export type View = {
   tag: number;
   name: string;
-  /** React's own, by which it knows whom an event is for. */
+  /** React's own object for the view, to which events are sent. */
   handle: unknown;
-  /** The newest one that is shown; before that none. */
+  /** The node that is shown now; undefined before the first one. */
   node?: ShadowNode;
   parent?: View;
   layout?: Layout;
-  /** Within its parent. */
+  /** Its place within its parent. */
   box?: Box;
-  /** Set past React, by `setNativeProps`. */
+  /** Props that were set with `setNativeProps`, without React. */
   direct?: Props;
-  /** What an animation makes of it: the eye and the finger know, React doesn't. */
+  /** Props that an animation sets. They count for what is seen and touched, but React doesn't know them. */
   animated?: Props;
   /** How far it is scrolled. */
   offset: { x: number; y: number };
-  /** What stands in a field, and how often it has changed. */
+  /** The text in a field, and how often it has changed. */
   typed: string;
   changes: number;
 };
@@ -59,13 +59,13 @@ export const isField = ({ name }: View) => name === 'AndroidTextInput';
 export const isScroll = ({ name }: View) =>
   name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
 
-/** What a frame for pages of the web shows: an address or a text in HTML. */
+/** The content of a web view: an address, or a text in HTML. */
 export function pageOf(view: View): string | undefined {
   const { uri, html } = (propsOf(view).newSource ?? {}) as Record<string, string | undefined>;
   return uri ?? html;
 }
 
-/** A view with all that stands in it. */
+/** A view and all views inside it. */
 export function* within(view: View): Generator<View> {
   yield view;
   for (const child of childrenOf(view)) yield* within(child);
@@ -78,6 +78,6 @@ export function isWithin(view: View | undefined, outer: View): boolean {
   return false;
 }
 
-/** What a text says, with all that stands in it. */
+/** The whole text of a node, with that of all nodes inside it. */
 export const wordsOf = ({ view, props, children }: ShadowNode): string =>
   view.name === 'RCTRawText' ? String(props.text ?? '') : children.map(wordsOf).join('');

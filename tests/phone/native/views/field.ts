@@ -22,7 +22,7 @@ export function blur(view: View) {
   showKeyboard(false);
 }
 
-/** The signs that the keyboards for numbers have. ReactTextInputManager.kt: setKeyboardType. */
+/** The characters that the keyboards for numbers have. ReactTextInputManager.kt: setKeyboardType. */
 const KEYS: Record<string, RegExp> = {
   'number-pad': /\d/,
   numeric: /[\d.-]/,
@@ -30,7 +30,7 @@ const KEYS: Record<string, RegExp> = {
   'phone-pad': /[\d#*+\-(),/N. ;]/,
 };
 
-/** What a person types; tells what then stands in the field. */
+/** Types a text as a person would, and returns what the field then contains. */
 export function type(view: View, text: string): string {
   const { keyboardType, maxLength, editable } = propsOf(view);
   if (editable === false) throw new Error('The field takes nothing');
@@ -48,7 +48,7 @@ export function submit(view: View) {
   if (propsOf(view).submitBehavior !== 'submit') blur(view);
 }
 
-/** What the app writes, unless it answers to older words. ReactEditText.kt: maybeSetText. */
+/** Takes over a text from the app, unless the user has typed since. ReactEditText.kt: maybeSetText. */
 function write(view: View, count: number, text: string | null) {
   if (text === null || count < view.changes) return;
   view.typed = text;
@@ -63,7 +63,7 @@ export const textField: NativeView = {
     if (!before && autoFocus) focus(view);
   },
   leave(view) {
-    // Its "blur" has no view any more that it could be for.
+    // Without a "blur" event, as the view no longer exists.
     if (focused !== view) return;
     focused = undefined;
     showKeyboard(false);

@@ -9,21 +9,21 @@ import { scrollView } from './scroll';
 
 const { insets, width, height } = device;
 
-/** SafeAreaProvider.kt of react-native-safe-area-context: it tells the insets once it is there. */
+/** Sends the insets once it was laid out. SafeAreaProvider.kt of react-native-safe-area-context. */
 const safeAreaProvider: NativeView = {
   placed(view, before) {
     if (!before) emit(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
   },
 };
 
-/** RNCWebViewClient.java: onPageFinished. No page is loaded here, but who opens one reads its address. */
+/** Loads no page, but sends the event for its end. RNCWebViewClient.java: onPageFinished. */
 const webView: NativeView = {
   update(view, before) {
     if (!before) emit(view, 'topLoadingFinish', { url: pageOf(view), loading: false });
   },
 };
 
-/** What PathParser.java of react-native-svg reads: commands and numbers. Anything else, such as "NaN", ends the app. */
+/** What PathParser.java of react-native-svg can read. Anything else, such as "NaN", ends the app. */
 const PATH = /^\s*(m[mzlhvcsqta\d\s.,e+-]*)?$/i;
 const svgPath: NativeView = {
   update(view) {
@@ -32,7 +32,7 @@ const svgPath: NativeView = {
   },
 };
 
-/** All other views are laid out and shown, and do nothing by themselves that is needed here. */
+/** The kinds of views that do more than being laid out and shown. */
 export const nativeViews: Record<string, NativeView | undefined> = {
   AndroidTextInput: textField,
   RCTScrollView: scrollView,

@@ -1,12 +1,12 @@
 import type { Box, Props, View } from '../renderer/view';
 
-/** What a kind of view does by itself, beside being laid out. */
+/** The behaviour of a kind of view, besides its layout. */
 export type NativeView = {
-  /** Its props have come or changed. */
+  /** Called when its props are new or have changed. */
   update?: (view: View, before?: Props) => void;
-  /** It has been laid out. */
+  /** Called when it was laid out. */
   placed?: (view: View, before?: Box) => void;
   leave?: (view: View) => void;
-  /** What the app can tell it to do. */
+  /** The commands that the app can send to it. */
   commands?: Record<string, (view: View, ...args: never[]) => void>;
 };

@@ -13,7 +13,7 @@ function addressOf(view: View): string | undefined {
 
 const addresses = new WeakMap<View, string | undefined>();
 
-/** Loads a picture when its view has come, and again for another address. */
+/** Loads a picture when its view appears, and again when the address changes. */
 const loading = (
   tell: (view: View, uri: string, size: { width: number; height: number }) => void,
 ): NativeView => ({

@@ -7,7 +7,7 @@ import type { NativeView } from './nativeView';
 
 const isAcross = ({ name }: View) => name === 'AndroidHorizontalScrollView';
 
-/** A pull at the top has a view of its own around the list's, or within. */
+/** The size of the content: the last child, as a pull-to-refresh control may come before it. */
 const contentOf = (view: View) => childrenOf(view).at(-1)?.box ?? { width: 0, height: 0 };
 
 /** How far it can be scrolled. */
@@ -43,7 +43,7 @@ export function tellScroll(view: View, type: string) {
   emit(view, type, payload, 'continuous');
 }
 
-/** Keeps the field in sight that has the keyboard, as Android's ScrollView does when it shrinks. */
+/** Scrolls to the field that has the keyboard, as Android's ScrollView does when it gets smaller. */
 function followField(view: View) {
   const field = focusedField();
   const [box, room] = [field && placeOf(field), placeOf(view)];
