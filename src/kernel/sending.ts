@@ -19,7 +19,7 @@ import { within } from './utils';
 /** By record, what was sent without an answer, and may still come. */
 const unanswered = new Map<string, unknown[]>();
 /** By record, the newest try. */
-const newest = new Map<string, unknown>();
+const newestTries = new Map<string, unknown>();
 /** After that a call that got lost has mostly come, if it ever does. */
 const LATE = 5_000;
 
@@ -36,7 +36,7 @@ export async function save<Answer, Kept>(
 ): Promise<Answer> {
   const earlier = unanswered.get(record);
   const tries = [...(earlier ?? []), kept?.sent];
-  newest.set(record, send);
+  newestTries.set(record, send);
   try {
     const answer = await send();
     // The platform has it by now, and may not take the same twice.
@@ -55,7 +55,7 @@ export async function save<Answer, Kept>(
     // What somebody else has written since stays.
     const isOvertaken =
       !holdsAll(now, kept?.sent) && earlier?.some((tried) => holdsAll(now, tried));
-    if (!now || !isOvertaken || newest.get(record) !== send) return;
+    if (!now || !isOvertaken || newestTries.get(record) !== send) return;
     await quietly(send).catch(() => notify.info('网络不稳定，刚保存的内容可能有变，请核对'));
   }
 }
@@ -88,12 +88,13 @@ const PATIENCE = 2_000;
 /** A count that nothing exceeds. */
 const UNKNOWN = Number.POSITIVE_INFINITY;
 
-/** What is being gained, or may still come as no answer did, with the count before it. */
-const gains = new Map<string, { before: number | Promise<number> }>();
+/** What users are getting, with the count beside their first try, until the platform has answered. */
+const gains = new Map<string, { countBefore: number | Promise<number> }>();
 
 /**
- * The same where nothing but a count tells: it is done once that has grown. What is sent again, as no answer
- * came, is refused if the first call was late: so the count beside the first one holds.
+ * Like `doOnce`, where nothing but a count tells: whoever enters the code of a coupon has got it if he has more
+ * coupons than before. Where he tries again after a lost answer, the count beside his first try still holds: if
+ * that one has come after all, the platform refuses the second.
  */
 export async function gainOnce<Answer>(
   what: string,
@@ -101,16 +102,18 @@ export async function gainOnce<Answer>(
   count: () => Promise<number>,
 ) {
   const name = `${store.get('user')?.id} ${what}`;
-  const own = gains.get(name) ?? {
-    before: within(PATIENCE, quietly(count)).catch(() => UNKNOWN),
+  const gain = gains.get(name) ?? {
+    countBefore: within(PATIENCE, quietly(count)).catch(() => UNKNOWN),
   };
-  gains.set(name, own);
-  // Of several, a count doesn't tell which one has come.
-  if (gains.size > 1) for (const each of gains.values()) each.before = UNKNOWN;
-  const sent = doOnce(send(), async () => {
-    const before = await own.before;
-    return before !== UNKNOWN && (await count()) > before;
-  });
+  gains.set(name, gain);
+  // While two coupons are on their way, a count doesn't tell which one has come.
+  if (gains.size > 1) for (const each of gains.values()) each.countBefore = UNKNOWN;
+
+  const hasGrown = async () => {
+    const countBefore = await gain.countBefore;
+    return countBefore !== UNKNOWN && (await count()) > countBefore;
+  };
+  const sent = doOnce(send(), hasGrown);
   const forget = () => gains.delete(name);
   sent.then(forget, (failure) => isAnswer(failure) && forget());
   return sent;
@@ -122,10 +125,17 @@ type Row = { id?: unknown };
 const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
   rows.filter(({ id }) => before.every((row) => row.id !== id));
 
-/** What was sent from a form without an answer, from which page, and the records before the newest try. */
-type Lost = { tries: readonly unknown[]; page?: string; before?: readonly Row[] };
-/** By its user and his form. */
-const lost = new Map<string, Lost>();
+/** The tries of a form that got no answer. */
+type LostTries = {
+  /** What they have sent. */
+  contents: readonly unknown[];
+  /** The page from which the last one was sent. */
+  page?: string;
+  /** The platform's records before the last one; absent where they could not be loaded. */
+  rowsBefore?: readonly Row[];
+};
+/** By user and form. */
+const lostTries = new Map<string, LostTries>();
 
 const CAME = '上次提交的内容平台已收到，仍要提交？';
 const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
@@ -135,7 +145,7 @@ const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
  * 1. While the form is filled in, `list` loads the newest records. A form that changes one has no list.
  * 2. After a lost answer it has arrived if a record is new since, and holds all that was sent; of several sent
  *    at once, each has to be there. What the list doesn't tell of a record, `read` does.
- * 3. Otherwise the call may still come: the next tap looks again before it sends.
+ * 3. Otherwise the call may still come: the next tap first looks what became of it.
  */
 export function useCreate<Listed extends Row, Own = Listed>(
   list: (() => Promise<readonly Listed[]>) | undefined,
@@ -146,47 +156,61 @@ export function useCreate<Listed extends Row, Own = Listed>(
   const ahead = useLoadAhead(load);
 
   return async (sent: PartOf<Own> | PartOf<Own>[], send: () => Promise<unknown>): Promise<void> => {
-    const parts = [sent].flat();
+    const contents = [sent].flat();
     const page = NavigationService.getPageKey();
     const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
-    const earlier = lost.get(form);
-    const before = earlier ? await quietly(load).catch(() => undefined) : await ahead.take();
+    const lost = lostTries.get(form);
+    // What is not among these later on, was created since.
+    const rowsNow = lost ? await quietly(load).catch(() => undefined) : await ahead.take();
 
-    if (!earlier || !(await hasComeLate(earlier))) {
-      const hasCome = async () => before && isIn(await readNew(await load(), before));
+    if (!lost || !(await hasArrived(lost))) await sendOnce();
+    lostTries.delete(form);
+    ahead.renew();
+
+    /**
+     * What became of the last try?
+     * - It has brought what the form holds: nothing is left to send.
+     * - It has brought nothing: the form is sent. What came from elsewhere doesn't count.
+     * - It has brought something else, its page was left since, or nobody can tell: the user decides. If he wants
+     *   to look first, `show` opens what has come.
+     */
+    async function hasArrived(last: LostTries): Promise<boolean> {
+      const { rowsBefore } = last;
+      const created =
+        rowsNow && (await quietly(() => readNew(rowsNow, rowsBefore ?? [])).catch(() => undefined));
+      if (created && rowsBefore && last.page === page && holdContents(created)) return true;
+
+      const come = created?.filter(({ record }) =>
+        last.contents.some((content) => holdsAll(record, content)),
+      );
+      if (come?.length === 0) return false;
+      const question = come && rowsBefore ? CAME : MAY_HAVE_COME;
+      const wantsToSend = await notify.ask(question, '仍要提交', come && '去查看', page);
+      if (wantsToSend === false && come) show(come.map(({ row }) => row));
+      if (!wantsToSend) throw refusal();
+      return false;
+    }
+
+    async function sendOnce() {
+      const hasCome = async () => rowsNow && holdContents(await readNew(await load(), rowsNow));
       await doOnce(send(), hasCome).catch((failure) => {
-        const tries = [...(earlier?.tries ?? []), ...(isAnswer(failure) ? [] : parts)];
-        if (tries.length) lost.set(form, { tries, page, before: before ?? earlier?.before });
+        const unanswered = [...(lost?.contents ?? []), ...(isAnswer(failure) ? [] : contents)];
+        const rowsBefore = rowsNow ?? lost?.rowsBefore;
+        if (unanswered.length) lostTries.set(form, { contents: unanswered, page, rowsBefore });
         throw failure;
       });
     }
-    lost.delete(form);
-    ahead.renew();
 
-    async function readNew(rows: readonly Listed[], since: readonly Row[]) {
-      const come = newIn(rows, since);
-      const records = read ? await Promise.all(come.map(read)) : come;
-      return come.map((row, at) => ({ row, record: records[at] as Own }));
+    /** The records that were not there before, with all that the platform knows of them. */
+    async function readNew(rows: readonly Listed[], rowsBefore: readonly Row[]) {
+      const created = newIn(rows, rowsBefore);
+      const records = read ? await Promise.all(created.map(read)) : created;
+      return created.map((row, at) => ({ row, record: records[at] as Own }));
     }
-    function isIn(found: readonly { record: Own }[]) {
-      return parts.every((part) => found.some(({ record }) => holdsAll(record, part)));
-    }
-    /**
-     * Whether a lost call of this page has brought just what the form holds. Its user is asked if it has
-     * brought something else, was sent before he left the page, or nobody can tell: `show` opens what came
-     * if he wants to look first. What came from elsewhere is none of it.
-     */
-    async function hasComeLate({ tries, page: from, before: since }: Lost): Promise<boolean> {
-      const found =
-        before && (await quietly(() => readNew(before, since ?? [])).catch(() => undefined));
-      if (found && since && from === page && isIn(found)) return true;
-      const come = found?.filter(({ record }) => tries.some((part) => holdsAll(record, part)));
-      if (come?.length === 0) return false;
-      const question = come && since ? CAME : MAY_HAVE_COME;
-      const wants = await notify.ask(question, '仍要提交', come && '去查看', page);
-      if (wants === false && come) show(come.map(({ row }) => row));
-      if (!wants) throw refusal();
-      return false;
+
+    /** Whether all that the form holds is in these records. */
+    function holdContents(created: readonly { record: Own }[]) {
+      return contents.every((content) => created.some(({ record }) => holdsAll(record, content)));
     }
   };
 }
