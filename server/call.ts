@@ -2,9 +2,9 @@ import type { PlatformState } from './state';
 import type { Account } from './state/people';
 import type { Switches } from './switches';
 
-/** What a start can have on top of the seeds. */
+/** Additional data with which a platform can start. */
 export type StartOptions = {
-  /** A year of sales by some hundred shops, for dashboards; few tests need it. */
+  /** A year of sales by some hundred shops, which dashboards need; few tests do. */
   hasHistory?: boolean;
 };
 
@@ -12,25 +12,25 @@ export type Platform = {
   state: PlatformState;
   start: StartOptions;
   switches: Switches;
-  /** The calls that came in, oldest first; status 0 while there is no answer. */
+  /** The calls to the platform, the oldest first. `status` is 0 until there is an answer. */
   log: { method: string; side: Call['side']; path: string; status: number }[];
-  /** Gets what a person at the console should see: SMS codes. */
+  /** Shows a person at the console what he needs, such as SMS codes. */
   announce?: (text: string) => void;
   handle: (request: Request) => Promise<Response>;
 };
 
-/** One visitor of the platform; `userId` is there once he has logged in. */
+/** The session of a visitor. `userId` is set once he has logged in. */
 export type Session = {
   id: string;
   userId?: number;
-  /** Key of the outside identity with which he came and which belongs to no account yet. */
+  /** The key of a social account with which he has logged in, and which no account here is bound to yet. */
   socialIdentity?: string;
 };
 
 export type Call = {
   request: Request;
   side: 'buyer' | 'supplier';
-  /** Where this server's pictures are found, without a trailing "/". */
+  /** The address of this server's pictures, without a trailing "/". */
   origin: string;
   path: string;
   params: Record<string, string>;
@@ -42,11 +42,11 @@ export type Call = {
   platform: Platform;
 };
 
-/** Answers with data, or with a whole response where there is no envelope. */
+/** Answers with the data, or with a whole response where it has no envelope. */
 export type Handler = (call: Call) => unknown;
 export type Routes = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`, Handler>;
 
-/** Thrown by a handler: the platform says no, with its reason. */
+/** Thrown by a handler to refuse a call, with a reason for the user. */
 export class Refusal extends Error {
   constructor(
     message: string,
@@ -61,14 +61,14 @@ const needLogin = () => new Refusal('未登录', 401);
 export const visitorOf = ({ session, state }: Call): Account | undefined =>
   state.accounts.find(({ id }) => id === session.userId);
 
-/** Who is logged in; a guest is refused. */
+/** The user who is logged in. Guests are refused. */
 export function userOf(call: Call): Account {
   const user = visitorOf(call);
   if (!user) throw needLogin();
   return user;
 }
 
-/** For paths that only one of the two servers knows. */
+/** Limits a path to one of the two servers. */
 export const only =
   (side: Call['side'], handler: Handler): Handler =>
   (call) => {
@@ -76,7 +76,7 @@ export const only =
     return handler(call);
   };
 
-/** The address of a picture; those of this server are kept by their path. */
+/** The whole address of a picture. This server's own are stored as paths. */
 export const urlOf = ({ origin }: Pick<Call, 'origin'>, path: string) =>
   path.startsWith('/') ? origin + path : path;
 

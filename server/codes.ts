@@ -1,15 +1,15 @@
-/** Names under which a record says what it is, how far it is and what holds for it. */
+/** The names of fields that hold codes. */
 const CODES = [
-  // What a supplier is, is always a number.
+  // Except `businessMode` of suppliers, which is always a number.
   /(type|status|state|stage|(?<!business)mode|kind|switch|flag)$/i,
   /^(is|can|has|support|display)[A-Z]/,
   /^(visible|masterId|comboItem|ispromotion|buyOriginalPrice|itemUserBlack)$/,
-  // Of a shop, as its groups are.
+  // The channel of a shop, which is written like its groups.
   /^channelId$/,
 ];
 const GROUPS = 'userTagRedefineIds';
 
-/** The platform has old and new parts: some write codes as numbers, some as texts. These are the texts. */
+/** Turns codes into texts, as older parts of the platform write them. */
 export const withCodesAsTexts = (data: unknown): unknown =>
   data === undefined
     ? data

@@ -10,8 +10,8 @@ const join = `<p>您已提交开店申请，可免费加入。</p>
 const applyFirst = '<p>提交开店申请后可免费加入：请先看“开店需知”。</p>';
 
 /**
- * What shops promise their buyers. The app opens the application that is on record when the page
- * says "showAlert": only those who have one get the button.
+ * The page with the promises of shops to their buyers. Its button is only for users who have applied to sell
+ * here: it sends "showAlert", and the app then shows their application.
  */
 export const integrityPage = (hasApplied: boolean) => `<!doctype html>
 <html lang="zh-CN">

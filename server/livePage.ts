@@ -8,7 +8,7 @@ const talk = [
   ['四季鲜', '老板大气！'],
 ];
 
-/** The broadcast of an operator, as its service shows it. */
+/** The page of an operator's live broadcast. */
 export const livePage = (name: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">

@@ -1,6 +1,6 @@
 import { plain } from './pictures/ink';
 
-/** The pay page of an outside wallet: its owner confirms, or he does not. */
+/** The pay page of an outside wallet, on which its owner confirms the payment or not. */
 export const payPage = (tradeNo: string, amount: number) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">

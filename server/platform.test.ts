@@ -8,7 +8,7 @@ import { digestOf } from './state/people';
 
 const LOCKED = '您的账号已被锁定，如有疑问请联系客服';
 
-/** A visitor with cookies, who calls either server. */
+/** Calls either server as a visitor with cookies. */
 function visit(platform: Platform) {
   let cookie = '';
   return async (call: string, body?: object, server = settings.buyerUrl) => {
@@ -173,7 +173,7 @@ test('guests are answered at the start of the client, and sent away where a logi
   ];
   for (const path of paths) expect(await call(`GET ${path}`)).toMatchObject({ success: true });
   expect((await call(`POST ${W}/changeUserRegion`, {})).status).toBe(401);
-  // Nothing is kept of them: a page that asks for much at once would leave many sessions.
+  // Guests get no session of their own: a page with many calls at once would leave many behind.
   expect(platform.state.sessions.size).toBe(0);
 });
 

@@ -91,14 +91,14 @@ async function readBody(request: Request): Promise<Call['body']> {
   return {};
 }
 
-/** The caller's session, or the one with which every visitor begins. */
+/** The session of the caller, or the one that every new visitor has. */
 function sessionOf(state: PlatformState, request: Request): Session {
   const cookies = request.headers.get('cookie') ?? '';
   const id = new RegExp(`(?:^|; )${SESSION_COOKIE}=([^;]+)`).exec(cookies)?.[1] ?? '';
   return state.sessions.get(id) ?? { id: crypto.randomUUID(), userId: state.visitor };
 }
 
-/** Only who logged in or out is remembered: calls side by side can't replace his session. */
+/** Stores a session only after a login or logout: calls made at the same time can't replace it. */
 function keep({ sessions, visitor }: PlatformState, session: Session, response: Response) {
   if (sessions.has(session.id)) return;
   if (session.userId === visitor && !session.socialIdentity) return;

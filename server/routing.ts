@@ -1,6 +1,6 @@
 import { type Handler, Refusal, type Routes } from './call';
 
-/** Puts the topics' answers together; a path that two of them answer is a mistake of ours. */
+/** Joins the routes of all topics. The same path in two of them is an error. */
 export function merge(...topics: Routes[]): Routes {
   const owners = new Map<string, string>();
   const all: Routes = {};
@@ -15,8 +15,8 @@ export function merge(...topics: Routes[]): Routes {
 }
 
 /**
- * Finds the answer for a path. In a pattern "{name}" stands for one segment, "{name*}" for the
- * whole rest; a path that is named whole goes before them.
+ * Finds the handler for a path. In a pattern "{name}" stands for one segment and "{name*}" for the whole
+ * rest. Paths without a pattern come first.
  */
 export function finder(routes: Routes) {
   const patterns = Object.entries(routes)

@@ -11,15 +11,15 @@ import { type Platform, SUPPLIER_PREFIX } from './platform';
 type Options = {
   platform: Platform;
   port?: number;
-  /** Folder of an exported web client to serve beside the platform. */
+  /** The folder of an exported web client, to serve it beside the platform. */
   site?: string;
-  /** Where a client lives that is served elsewhere: the links that people share lead here. */
+  /** The address of a client that is served elsewhere. Shared links open it. */
   clientUrl?: () => string;
-  /** Settings that the served client gets on top of the addresses of this server. */
+  /** Settings for the served client, besides the addresses of this server. */
   settings?: Partial<Settings>;
 };
 
-/** Several pictures of a modern phone. */
+/** Enough for several photos of a modern phone. */
 const LARGEST_BODY = 50_000_000;
 
 const TYPES: Record<string, string> = {
@@ -36,7 +36,7 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
 };
 
-/** Serves the platform, and a web client when there is one, to this machine alone. */
+/** Serves the platform, and a web client if there is one, only for this machine. */
 export async function serve({ platform, port = 0, site, clientUrl, settings }: Options) {
   platform.announce ??= (text) => console.log(text);
   const server = createServer((incoming, outgoing) => {
@@ -68,7 +68,7 @@ export async function serve({ platform, port = 0, site, clientUrl, settings }: O
 const isCall = ({ pathname }: URL) =>
   /^(\/vendor)?\/(api|pictures|dev|v3|web\/H5)\//.test(pathname);
 
-/** What a request asks for; nothing where that can't be read. */
+/** The address of a request; undefined if it can't be read. */
 function addressOf({ headers, url }: IncomingMessage): URL | undefined {
   try {
     const address = new URL(`http://${headers.host ?? 'localhost'}${url}`);
@@ -97,7 +97,7 @@ async function answerCall(
   outgoing: ServerResponse,
 ) {
   const { method, headers } = incoming;
-  // The page of a development server lives on another port, and its calls carry the session.
+  // The page of a development server has another port, and its calls send the session's cookie.
   if (headers.origin) {
     outgoing.setHeader('access-control-allow-origin', headers.origin);
     outgoing.setHeader('access-control-allow-credentials', 'true');

@@ -1,24 +1,24 @@
 import { envelope } from './call';
 
-/** How a test or a developer upsets the platform. */
+/** How tests and developers change the platform's behaviour. */
 export type Switches = {
-  /** Milliseconds that every answer takes. */
+  /** How many milliseconds each answer takes. */
   latency: number;
   /**
-   * Paths that answer this status, never answer, answer once they are taken out of here, can't be
-   * reached, or answer this text. A key that begins with "/" is a whole path or, ending with "/",
-   * its beginning; others are a part.
+   * Paths that answer this status or text, never answer ("hang"), answer once they are removed here ("wait"),
+   * or can't be reached. A key that begins with "/" is a whole path, or the beginning of one if it also ends
+   * with "/". Any other key is a part of the path.
    */
   failing: Record<string, number | 'hang' | 'wait' | 'unreachable' | { text: string }>;
-  /** Paths, named in the same way, whose data is empty. */
+  /** Paths whose answer has no data. They are written like those of `failing`. */
   empty: string[];
-  /** Codes, flags and states are written as texts, as older parts of the platform do. */
+  /** Writes codes, flags and states as texts, as older parts of the platform do. */
   codesAsTexts: boolean;
-  /** What the version check offers. */
+  /** The answer to the app's check for a new version. */
   update: 'none' | 'optional' | 'forced';
-  /** Milliseconds until an order learns that it was paid at an outside wallet. */
+  /** Milliseconds until the platform learns of a payment at an outside wallet. */
   paymentDelay: number;
-  /** What the cashier offers. */
+  /** The payment channels of the cashier. */
   payChannels: string[];
 };
 
@@ -32,7 +32,7 @@ export const calm = (): Switches => ({
   payChannels: ['wechatpay-app', 'adapay-alipay-app', 'masgetpay', 'adapay-b2b-pc'],
 });
 
-/** What the switches answer in the platform's place. */
+/** The answer that the switches give in place of the platform, if any. */
 export async function upset(switches: Switches, path: string): Promise<Response | undefined> {
   if (switches.latency) await new Promise((done) => setTimeout(done, switches.latency));
   const find = () => Object.entries(switches.failing).find(([key]) => names(key, path))?.[1];

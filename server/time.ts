@@ -7,7 +7,7 @@ export function timeText(at: number | Date): string {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 }
 
-/** The same time of day so many days later: where clocks change, not every day has 24 hours. */
+/** The same time of day, some days later. Days on which clocks change don't have 24 hours. */
 export function addDays(at: number, days: number): number {
   const date = new Date(at);
   return date.setDate(date.getDate() + days);

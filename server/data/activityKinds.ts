@@ -1,6 +1,6 @@
 import type { ActivityKind } from '@/domain/supplier/supplierApi';
 
-/** What a supplier can begin; the last one is newer than the client. */
+/** The kinds of activities that a supplier can make. The client doesn't know the last one yet. */
 export const activityKinds: ActivityKind[] = [
   { applyType: 'PER_DEDUCTION', name: '满减活动', toolId: '20101' },
   { applyType: 'EMIT_FREE_GIFT', name: '满赠活动', toolId: '20102' },

@@ -3,7 +3,7 @@ const page = (title: string, ...paragraphs: string[]) => ({
   content: paragraphs.map((text) => `<p>${text}</p>`).join(''),
 });
 
-/** The texts that the client opens by their ids. */
+/** The articles that the client opens by their ids. */
 export const articles: Record<number, { title: string; content: string }> = {
   7: page(
     '预售活动规则',

@@ -35,11 +35,11 @@ const otherGoods: CategoryAttribute[] = [
 
 const foodShelves = [1001, 1002, 1003, 1004, 1005, 1006, 1009, 1010];
 
-/** What suppliers tell of the goods of a category. */
+/** The attributes that suppliers have to fill in for goods of a category. */
 export const attributesOf = (categoryId: number) =>
   foodShelves.includes(shelfOf(categoryId)) ? food : otherGoods;
 
-/** What 绿源 has told of its goods: not all that is asked for now, and more than that. */
+/** The attributes that 绿源 has filled in: not all that are required now, and some additional ones. */
 export const toldBefore = ({ id, spec, unit }: Goods): Goods['parameters'] => [
   {
     group: BASIC,

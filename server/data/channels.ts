@@ -1,6 +1,6 @@
 export type Channel = { id: number; name: string; pid: number };
 
-/** Channel 1 is above all. Shops belong to one of the second level: it is the type of their store. */
+/** Customer channels, all below channel 1. Shops belong to one of the second level, their kind of store. */
 export const channels: Channel[] = [
   { id: 11, name: '流通渠道', pid: 1 },
   { id: 12, name: '特通渠道', pid: 1 },

@@ -1,6 +1,6 @@
 import type { ReasonKey } from '@/aftersale/constants';
 
-/** What a shop can want for goods, in the order in which it is offered, with its reasons. */
+/** The kinds of claims that goods allow, in the order in which they are offered, with their reasons. */
 export type ClaimOffers = { [Kind in ReasonKey]?: string[] };
 
 const moneyBack = ['少件或漏发', '商品破损', '临期或过期', '与商家协商一致'];
@@ -12,7 +12,7 @@ export const usual: ClaimOffers = {
   replacement: replaced,
   only_refund: moneyBack,
 };
-/** What keeps badly had better not travel again. */
+/** For fresh goods a refund comes first, as they shouldn't be sent back. */
 export const fresh: ClaimOffers = {
   only_refund: moneyBack,
   return: returned,
@@ -20,7 +20,7 @@ export const fresh: ClaimOffers = {
 };
 export const frozen: ClaimOffers = { only_refund: ['收到时已化冻'] };
 export const frozenAmongOthers: ClaimOffers = { only_refund: moneyBack };
-/** Toys and pens are exchanged, and never taken back. */
+/** Toys and pens can only be exchanged. */
 export const exchanged: ClaimOffers = { replacement: replaced };
 export const onItsWay: ClaimOffers = {
   only_refund: ['不想要了', '买错商品或数量', '长时间未收到货', '与商家协商一致'],

@@ -1,7 +1,7 @@
-/** Values that the platform's staff set. All but plain texts travel as JSON. */
+/** Settings of the platform's staff. All except plain texts are sent as JSON. */
 export const configuration = (origin: string): Record<string, unknown> => ({
   kefuNumber: { kefuNumber: '4008006688' },
-  /** Levels of the restocking tab, before the categories. */
+  /** Lists of the restocking tab, above the categories. */
   common_activity: [
     { name: '今日特惠', commonType: 'FEATURED_DEAL' },
     { name: '为你推荐', commonType: 'RECOMMEND_TO_YOU' },
@@ -13,9 +13,9 @@ export const configuration = (origin: string): Record<string, unknown> => ({
     customHomeHeadImg: operatorId === 1001 ? `${origin}/pictures/header/home.svg` : '',
     customMeHeadImg: operatorId === 1001 ? `${origin}/pictures/header/me.svg` : '',
   })),
-  /** What guests see in the home. */
+  /** The picture that guests see on the home. */
   unlogPicture: `${origin}/pictures/banner/welcome.svg`,
-  /** Operators whose shops may change their delivery addresses themselves. */
+  /** Operators whose shops can change their delivery addresses themselves. */
   updateAddressSwitch: [1, 1001],
   collectAccount: {
     username: '小禾集（北京）供应链管理有限公司',

@@ -10,7 +10,7 @@ export const industries = [
 const names = '陈国栋 刘雅琴 张志远 黄晓燕 吴建平 徐丽华 沈文杰 马春梅 邓永康'.split(' ');
 const streets = ['物流大道', '创业路', '滨江东路', '工业园路'];
 
-/** Whom suppliers reach at a regional operator, and where. */
+/** A regional operator's contact and address, for suppliers. */
 export function contactOf(operator: Operator) {
   const { sellerId } = operator;
   return {

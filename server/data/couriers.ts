@@ -1,4 +1,4 @@
-/** By the code that the platform gives them. */
+/** The names of the couriers, by the platform's codes. */
 export const couriers: Record<string, string> = {
   ZTO: '中通快递',
   YTO: '圆通速递',

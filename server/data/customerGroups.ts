@@ -1,4 +1,4 @@
-/** Into which a regional operator sorts its shops, for prices and offers of their own. */
+/** Groups into which a regional operator sorts his shops, to give them their own prices and offers. */
 export const customerGroups = [
   { id: 16101, tagName: '重点客户' },
   { id: 16102, tagName: '社区店' },

@@ -1,6 +1,6 @@
 import { savings } from './savings';
 
-/** What the platform offers besides its prices. Money is in fen, times in ms from its start. */
+/** The platform's offers. Money is in fen, times are in ms from the start. */
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -8,40 +8,40 @@ const DAY = 24 * HOUR;
 export type Period = {
   startsIn: number;
   endsIn: number;
-  /** Its time only begins to run when somebody first opens the goods. */
+  /** The deal only begins when a visitor opens the goods first. */
   waitsForVisitor?: boolean;
 };
 
-/** What all deals have; each names its SKUs, and counts for no others. */
+/** The fields of all deals. A deal only counts for the SKUs that it names. */
 type Common = Period & {
   id: number;
-  /** Without one it counts at all operators. */
+  /** The operator at which it counts; without one, it counts at all. */
   operatorId?: number;
-  /** Not released yet, or ended before its time: it counts for nobody. */
+  /** A draft, or a deal that was stopped early, counts for nobody. */
   status?: 'draft' | 'stopped';
-  /** What its page tells of its terms, and the banner at its head. */
+  /** The terms on the deal's page, and its banner. */
   rules?: string;
   banner?: string;
-  /** Address of a picture that marks its goods while it runs. */
+  /** The address of the badge that its goods have while it is running. */
   badge?: string;
 };
 
-/** Pieces of a SKU that one buyer may have. */
+/** How many pieces of a SKU one buyer can have. */
 export type Limit = { pieces: number; per: 'deal' | 'order' };
 
-/** SKUs for less. Pieces above the limit cost the normal price, or can't be ordered at all. */
+/** SKUs at a lower price. Pieces above the limit cost the normal price, or can't be ordered. */
 export type PriceCut = Common & {
   kind: 'priceCut';
   name: string;
   prices: Record<number, number>;
   limit?: Limit;
-  /** Pieces of a SKU that all buyers together may have for less, and those before the seeds. */
+  /** How many pieces all buyers together can have at this price, and how many were sold before the start. */
   quotas?: Record<number, { pieces: number; soldBefore?: number }>;
-  /** A sale period of the home: its goods stand together, and have a number. */
+  /** A sale period of the home: its goods are shown together, and their number is limited. */
   isSalePeriod?: boolean;
 };
 
-/** Ordered with a deposit; the rest is due once the goods are there. */
+/** Goods that are ordered with a deposit. The rest is due once they have arrived. */
 export type Presale = Common & {
   kind: 'presale';
   name: string;
@@ -51,64 +51,64 @@ export type Presale = Common & {
 };
 
 export type Step = {
-  /** Reached with this sum, or with this many pieces. */
+  /** The sum or the number of pieces from which the step counts. */
   fee?: number;
   quantity?: number;
   off?: number;
-  /** What is still to pay, in hundredths: 85 is 15 % off. */
+  /** What is still to pay, in per cent: 85 is a discount of 15%. */
   percent?: number;
 };
 
-/** Goods that are cheaper together, or bring gifts. */
+/** Goods that get cheaper when they are bought together, or that come with gifts. */
 export type Promotion = Common & {
   kind: 'promotion';
   key: 'deduction' | 'per.deduction' | 'step.deduction' | 'percent.discount' | 'emit.free.gift';
   label: string;
   describe: string;
-  /** Counts the goods of one warehouse, or of all. */
+  /** Counts the goods of one warehouse, or those of all. */
   scope: 'shop' | 'crossShop';
   skuIds: number[];
   steps: Step[];
-  /** Out of these SKUs an order may take as many; of some there are only so many pieces in all. */
+  /** An order can have `count` of these SKUs as gifts. Of some, only `pieces` are given away in all. */
   gifts?: { skuIds: number[]; count: number; pieces?: Record<number, number> };
 };
 
-/** Once enough is bought, some goods may be added at a special price. */
+/** Goods at a special price, once enough of others is in the cart. */
 export type Exchange = Common & {
   kind: 'exchange';
   label: string;
   skuIds: number[];
-  /** Reached with this sum of the goods, or with this many pieces. */
+  /** The sum or the number of pieces that has to be reached. */
   fee?: number;
   quantity?: number;
   prices: Record<number, number>;
-  /** Only for a first order, or only for who has ordered before; without it for all. */
+  /** Only for a buyer's first order, or only for buyers who have ordered before; without it, for all. */
   audience?: 'new' | 'regular';
-  /** Orders in which a buyer may use it. */
+  /** In how many orders a buyer can use it. */
   times?: number;
 };
 
-/** How a SKU is sold in a deal of its own, whatever holds for it elsewhere. */
+/** The price and rules of a SKU in a deal. They replace all others. */
 export type Offer = {
   price: number;
-  /** What it costs once so many pieces are paid for, from the first lower price to the lowest. */
+  /** Lower prices, and how many paid pieces each needs. The lowest one comes last. */
   levels?: { from: number; price: number }[];
-  /** Pieces that were paid for before all orders that the platform remembers. */
+  /** How many pieces were paid for before the oldest order. */
   soldBefore?: number;
   minQuantity?: number;
-  /** Ordered in multiples of `minQuantity`, not from it on. */
+  /** Only multiples of `minQuantity` can be ordered. */
   isMultiple?: boolean;
-  /** Nobody gets more, at any price. */
+  /** The greatest quantity for one buyer. More can't be ordered at any price. */
   limit?: Limit;
 };
 
-/** Timed deals and group buys: bought by themselves, once many take part. */
+/** Timed deals and group buys. Their goods are ordered alone, and need many buyers. */
 export type GroupDeal = Common & {
   kind: 'timedDeal' | 'groupBuy';
   name: string;
-  /** By SKU. */
+  /** The offers by SKU. */
   offers: Record<number, Offer>;
-  /** Shops that a group needs. */
+  /** How many shops a team needs. */
   size?: number;
 };
 
@@ -116,36 +116,36 @@ export type Deal = PriceCut | Presale | Promotion | Exchange | GroupDeal;
 
 export type Coupon = Period & {
   id: number;
-  /** A regional operator's, or the platform's. */
+  /** Issued by a regional operator, or by the platform. */
   issuer: 'area' | 'platform';
   operatorId?: number;
   name: string;
-  /** The sum that its goods must reach, or how many pieces. */
+  /** The sum or the number of pieces that the goods have to reach. */
   fee: number;
   quantity?: number;
-  /** What it takes off them; with `percent` that share stays to pay, in hundredths. */
+  /** The discount. With `percent` it is the part that is still to pay, in per cent. */
   off: number;
   percent?: number;
-  /** It pays for one piece of its goods, or as much of the freight as it takes off. */
+  /** Pays for one piece of the goods, or for freight up to `off`. */
   pays?: 'piece' | 'freight';
-  /** Without them it counts for all goods. */
+  /** The goods for which it counts; without them, it counts for all. */
   goodsIds?: number[];
-  /** Who has this code may claim it. */
+  /** Can only be claimed with this code. */
   code?: string;
-  /** Nobody can claim it: it is given, or costs points. */
+  /** Can't be claimed: it is given to buyers, or exchanged for points. */
   isGift?: boolean;
-  /** How often one buyer may claim it, and how often all together. */
+  /** How often one buyer can claim it, and how often all together. */
   claims?: { each?: number; all?: number };
-  /** Brings new customers, or comes from a club whose brands it names. */
+  /** How it is distributed: to win new customers, or by the club of the brands that it names. */
   distribution?: string;
   brands?: string[];
 };
 
 const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
-/** Only these count for the promotions that prompt: everybody else buys undisturbed. */
+/** The only goods with promotions for which the cart prompts. Other carts have no prompts. */
 const prompting = [200014, 200015, 200016, 200017, 200018, 200019];
 
-/** Those that are there from the start; `state.deals` has all. */
+/** The deals at the start. `state.deals` has all of them. */
 export const seedDeals: Deal[] = [
   {
     id: 9001,
@@ -190,7 +190,7 @@ export const seedDeals: Deal[] = [
     prices: { 200023: 990, 200024: 990 },
     ...always,
   },
-  // A product page with five promotions; none of them prompts.
+  // Five promotions for the goods of one page. The cart doesn't prompt for them.
   ...(
     [
       ['deduction', '满减', '满600元减30元', [{ fee: 60000, off: 3000 }]],
@@ -328,7 +328,7 @@ export const seedDeals: Deal[] = [
   },
 ];
 
-/** Coupons for a shelf, with the name of their picture. */
+/** Coupons for a part of the shop, each with the name of its picture. */
 export const shelfCoupons = [
   { id: 9121, name: '水饮券', off: 800, fee: 10000, goodsIds: [100104, 100108, 100109] },
   { id: 9122, name: '零食券', off: 1500, fee: 20000, goodsIds: [100411, 100412, 100413] },
@@ -376,7 +376,7 @@ export const coupons: Coupon[] = [
       ...always,
     }),
   ),
-  // Those of the home's row of coupons.
+  // The coupons in a row on the home.
   ...shelfCoupons.map(
     ({ id, name, off, fee, goodsIds }): Coupon => ({
       id,
@@ -389,7 +389,7 @@ export const coupons: Coupon[] = [
     }),
   ),
   ...savings,
-  // For whoever brings a new shop.
+  // The coupon for shops that have invited another one.
   {
     id: 91701,
     issuer: 'platform',
@@ -417,7 +417,7 @@ export type Prize = { id: number; name: string } & (
   | { kind: 'goods'; skuId: number; quantity: number }
 );
 
-/** The prize wheel: an order that is big enough earns one draw. */
+/** The prize wheel. An order from `minPayAmount` on earns one draw. */
 export const wheel = {
   id: 9023,
   minPayAmount: 10000,

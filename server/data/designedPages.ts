@@ -5,11 +5,11 @@ import { categories, goodsBelow } from './goods';
 import { articleCategories } from './publishedArticles';
 
 export type PageSeed = {
-  /** With ":names" for what differs. */
+  /** The path, with ":names" for its variable parts. */
   path: string;
   isIndex?: boolean;
   title: string | ((params: Record<string, string>) => string);
-  /** Only drafts show it. */
+  /** Shown only in the preview of drafts. */
   isDraft?: boolean;
   widgets: (params: Record<string, string>) => WidgetSeed[];
 };
@@ -33,7 +33,7 @@ const corners = {
   frozen: ['冻品', 'frozen', search(1009)] as Corner,
 };
 
-/** What the topics sell, by the banner at their head. */
+/** The goods of the topic pages, by the name of the banner. */
 const topics: Record<string, { title: string; about: string; shelves: number[] }> = {
   summer: {
     title: '夏日水饮节',
@@ -66,7 +66,7 @@ const topics: Record<string, { title: string; about: string; shelves: number[] }
   school: { title: '开学文具馆', about: '校门口的小店，九月看这里。', shelves: [1012] },
 };
 
-/** 25 goods, of which one has been withdrawn. */
+/** 25 goods, one of which is no longer sold. */
 const bestSellers = [
   100101, 100201, 100301, 100401, 100103, 100704, 100501, 100105, 100109, 200031, 100203, 100402,
   100405, 100407, 100404, 100410, 100413, 100206, 100104, 100209, 100302, 100303, 100502, 100504,
@@ -75,8 +75,7 @@ const bestSellers = [
 
 const CHINESE = '一二三四五六七八九十';
 
-/** The pages that an operator has laid out for his shops. */
-/** Two tab sets have a category page, under names of their own. */
+/** The pages that an operator has designed. The page of categories has two paths, as two tab bars use it. */
 export const designedPages = (operatorId: number, origin: string): PageSeed[] =>
   pagesOf(operatorId, origin).flatMap((page) =>
     page.path === '/shelves' ? [page, { ...page, path: '/category' }] : [page],
@@ -86,7 +85,7 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
   const draw = widgetsAt(origin);
   const tile = (name: string, link: string) => ({ src: draw.picture(`tile/${name}`), link });
 
-  /** Each shelf of the shop with its best goods, one below the other. */
+  /** The best-selling goods of each first-level category, one below the other. */
   const floors = () =>
     categories
       .filter(({ parentId }) => !parentId)
@@ -101,10 +100,10 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
         draw.shelf(`${name}热卖`, search(id), shelfIds(id)),
       ]);
 
-  // The app's round buttons lie on the right of what stands in the middle of the first screen: on a
-  // banner, not on the ways to goods.
+  // In the middle of the first screen, the app's floating buttons lie at the right edge: they should cover a
+  // banner there, not links to goods.
   const homes: Record<number, () => WidgetSeed[]> = {
-    // The platform's own, for shops that no operator serves yet.
+    // The home for shops that no regional operator serves yet.
     1: () => [
       draw.banners(['summer', '/topic/summer'], ['breakfast', '/topic/breakfast']),
       draw.leads(corners.drinks, corners.dairy, corners.snacks, corners.pantry),
@@ -289,7 +288,7 @@ function pagesOf(operatorId: number, origin: string): PageSeed[] {
       ],
     },
     {
-      // Whatever can go wrong with a page, for those who test it.
+      // A page with everything that can go wrong with one, for tests.
       path: '/broken',
       title: '坏掉的页面',
       widgets: () => [

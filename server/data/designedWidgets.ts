@@ -1,14 +1,14 @@
 import type { LeadName } from '../pictures/tiles';
 import { publishedArticles } from './publishedArticles';
 
-/** A widget on a designed page with its settings, and what the server finds for it. */
+/** A widget of a designed page: its settings, and the data that the server adds. */
 export type WidgetSeed = {
   widget: string;
   config: Record<string, unknown>;
-  /** Goods, or a list of them for each tab. */
+  /** The ids of its goods, or a list of ids for each tab. */
   goods?: number[] | number[][];
   data?: unknown;
-  /** The server fails to find it. */
+  /** The server fails to load its data. */
   hasFailed?: boolean;
 };
 
@@ -29,7 +29,7 @@ const titled = (titleText: string, moreLink = '') => ({
   titleColor: '#1D2129',
 });
 
-/** The widgets as an operator would set them up in the page designer. */
+/** Functions that make widgets, with the settings that the page designer would give them. */
 export function widgetsAt(origin: string) {
   const picture = (path: string) => `${origin}/pictures/${path}.svg`;
   return {
@@ -72,7 +72,7 @@ export function widgetsAt(origin: string) {
       },
     }),
 
-    /** One tall picture beside two others. */
+    /** One high picture beside two lower ones. */
     corner: (tall: Picture, upper: Picture, lower: Picture): WidgetSeed => ({
       widget: 'design/layout',
       config: {
@@ -145,7 +145,7 @@ export function widgetsAt(origin: string) {
       goods,
     }),
 
-    /** The title is a picture. */
+    /** Rows of goods, with a picture as their title. */
     rows: (title: string, goods: number[]): WidgetSeed => ({
       widget: 'design/water-sections',
       config: {

@@ -13,7 +13,7 @@ export const categories: Category[] = [];
 const CAMERA_CODE = '6901028075831';
 const fen = (yuan: string | undefined) => Math.round(Number(yuan) * 100);
 
-/** Each of `goods.txt`'s lines is a category, goods of the one above, a remark, or empty. */
+/** Reads `goods.txt`. Each line is a category, goods of the category above, a comment, or empty. */
 function read(): Goods[] {
   const found: Goods[] = [];
   const lines = readFileSync(path.join(__dirname, 'goods.txt'), 'utf8').split('\n');
@@ -25,7 +25,7 @@ function read(): Goods[] {
   return found;
 }
 
-/** The category above is the last one with a shorter id. */
+/** The parent of a category is the last one before it with a shorter id. */
 const parentOf = (id: string) =>
   categories.findLast((above) => String(above.id).length < id.length)?.id;
 
@@ -70,7 +70,7 @@ function goodsOf(id: number, line: string): Goods {
   return { ...goods, ...special[id]?.(goods) };
 }
 
-/** "bottle lemon #C8782E", where what can be told from the name may be missing. */
+/** Reads a look such as "bottle lemon #C8782E". What is missing in it follows from the name. */
 function lookOf(drawn: string, name: string): Look {
   const [packing, ...more] = drawn.split(' ');
   const colour = more.find((word) => word.startsWith('#'));
@@ -85,7 +85,7 @@ function lookOf(drawn: string, name: string): Look {
 
 type Attribute = { name: string; values: { value: string; factor: number }[] };
 
-/** "规格 330ml/500ml×1.25" */
+/** Reads an attribute from a text such as "规格 330ml/500ml×1.25". */
 function attributeOf(text: string): Attribute {
   const [name = '', values = ''] = text.trim().split(' ');
   return {
@@ -126,22 +126,22 @@ function skusOf(base: Base, attributes: Attribute[], only?: number) {
   });
 }
 
-/** Thirteen digits, the last of them the check. */
+/** Makes a bar code of thirteen digits. The last one is the check digit. */
 function barcodeOf(skuId: number) {
   const digits = `69${String(skuId).padStart(10, '20')}`;
   const sum = [...digits].reduce((all, digit, at) => all + Number(digit) * (at % 2 ? 3 : 1), 0);
   return digits + ((10 - (sum % 10)) % 10);
 }
 
-/** Each operator has his own prices; two of them sell a part of the goods only. */
+/** The price and stock of a SKU at each operator. Two of them sell only some of the goods. */
 function listingsOf(skuId: number, price: number, only?: number): Record<number, Listing> {
   const listing = (percent: number, step: number): Listing => ({
     price: Math.round((price * percent) / 1000) * 10,
-    // One in twenty-one is sold out.
+    // One SKU in twenty-one is sold out.
     stock: (skuId + step) % 21 === 14 ? 0 : 60 + ((skuId * 37 + step * 53) % 400),
   });
   if (only) return { [only]: listing(100, 0) };
-  // Written out at once: objects that grow by such keys, one by one, take long.
+  // Written as one literal, as adding these keys one by one is slow.
   const all: Record<number, Listing> = {
     1: listing(100, 0),
     1001: listing(100, 0),
@@ -149,7 +149,7 @@ function listingsOf(skuId: number, price: number, only?: number): Record<number,
     1003: listing(94 + (skuId % 9), 3),
     1004: listing(97 + (skuId % 8), 4),
   };
-  // What shows a special state has enough of everything, and is not sold elsewhere.
+  // Goods that show a special state are always in stock, and have only some operators.
   const isSpecial = /^2000/.test(String(skuId));
   if (isSpecial) for (const each of Object.values(all)) each.stock = 300;
   if (isSpecial || skuId % 4 === 3) delete all[1002];
@@ -160,7 +160,7 @@ function listingsOf(skuId: number, price: number, only?: number): Record<number,
 const allWithoutMall = providersWithoutMall.map(({ sellerId }) => sellerId);
 const partnersWithoutMall = allWithoutMall.filter((id) => covering.has(id));
 
-/** Providers without a mall sell what a supplier releases to them, and one in seven of the rest. */
+/** Operators without a mall sell the goods of their suppliers, and every seventh of the others. */
 function listingsWithoutMall({ id, vendorId }: Base, price: number): Record<number, Listing> {
   const isSold = vendorId || (id < 200000 && id % 7 === 0);
   if (!isSold) return {};
@@ -175,10 +175,10 @@ function listingsWithoutMall({ id, vendorId }: Base, price: number): Record<numb
 const single = read();
 const skus = new Map(single.flatMap((goods) => goods.skus.map((sku) => [sku.id, { goods, sku }])));
 
-/** The goods of the seeds to which a SKU belongs. */
+/** The goods that have this SKU, as they are at the start. */
 export const seedSku = (skuId: number) => skus.get(skuId);
 
-/** A bundle costs less than its parts. */
+/** Makes a bundle, which costs less than its parts. */
 function bundleOf([id, name, percent, ...parts]: (typeof bundles)[number]): Goods {
   const found = parts.map(([skuId, quantity]) => {
     const part = skus.get(skuId);
@@ -218,23 +218,23 @@ function bundleOf([id, name, percent, ...parts]: (typeof bundles)[number]): Good
   };
 }
 
-/** What the platform sells, whoever sells it: its listings tell. */
+/** All goods of the platform. The listings of their SKUs tell who sells them. */
 export const goods: Goods[] = [...single, ...bundles.map(bundleOf)];
 
-/** The first-level category above one. */
+/** The first-level category to which a category belongs. */
 export function shelfOf(categoryId: number): number {
   const above = categories.find(({ id }) => id === categoryId)?.parentId;
   return above ? shelfOf(above) : categoryId;
 }
 
-/** A category and all below it. */
+/** The ids of a category and of all below it. */
 export function categoryIdsBelow(categoryId: number): Set<number> {
   const ids = new Set([categoryId]);
   for (const { id, parentId } of categories) if (parentId && ids.has(parentId)) ids.add(id);
   return ids;
 }
 
-/** The goods of the seeds in a category and in those below it. */
+/** The goods in a category and in those below it, as they are at the start. */
 export function goodsBelow(categoryId: number): Goods[] {
   const ids = categoryIdsBelow(categoryId);
   return goods.filter((item) => ids.has(item.categoryId));

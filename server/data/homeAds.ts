@@ -1,6 +1,6 @@
 import type { HomeAd } from '@/home/api';
 
-/** What an operator recommends in his second mall: every template, and one that nobody knows. */
+/** The advertisements in an operator's second mall: every template, and one that the client doesn't know. */
 export const homeAds = (origin: string): HomeAd[] => {
   const banner = (name: string) => `${origin}/pictures/banner/${name}.svg`;
   const head = (name: string) => `${origin}/pictures/store/ads/head-${name}.png`;
@@ -19,7 +19,7 @@ export const homeAds = (origin: string): HomeAd[] => {
     },
     {
       adTemplate: '2',
-      // The second one is off the shelves.
+      // The second of these goods is delisted.
       detail: {
         image: head('drinks'),
         ...topic('summer'),

@@ -1,7 +1,7 @@
 import { providersWithoutMall } from './providers';
 import type { Operator, Vendor, Warehouse } from './types';
 
-/** Serves everybody who has no regional operator yet. */
+/** The id of the platform's own operator, who serves all shops without a regional one. */
 export const PLATFORM_OPERATOR = 1;
 
 const beijing = {
@@ -31,7 +31,7 @@ const chengdu = {
   region: '武侯区',
 };
 
-/** The platform and the regional operators with a mall: shops choose among them. */
+/** The operators with a mall, among whom shops can choose: the platform and some regional ones. */
 export const operators: Operator[] = [
   {
     sellerId: PLATFORM_OPERATOR,
@@ -81,13 +81,13 @@ export const operators: Operator[] = [
   },
 ];
 
-/** All regional operators, each in its district; suppliers sell through them. */
+/** All regional operators, each in its own district. Suppliers sell through them. */
 export const providers: Operator[] = [
   ...operators.filter(({ sellerId }) => sellerId !== PLATFORM_OPERATOR),
   ...providersWithoutMall,
 ];
 
-/** Each regional operator delivers in its own area, the platform everywhere. */
+/** Whether an operator delivers to a district. The platform delivers everywhere. */
 export const deliversTo = (wanted: number, regionId: number) =>
   wanted === PLATFORM_OPERATOR ||
   operators.some(
@@ -95,7 +95,7 @@ export const deliversTo = (wanted: number, regionId: number) =>
       sellerId === wanted && [location.regionId, ...(otherRegionIds ?? [])].includes(regionId),
   );
 
-/** "浙江省杭州市西湖区", and "北京市朝阳区". */
+/** The name of an operator's area, such as "浙江省杭州市西湖区" or "北京市朝阳区". */
 export const salesAreaOf = ({ location: { province, city, region } }: Operator) =>
   `${city.startsWith(province) ? '' : province}${city}${region}`;
 
@@ -105,13 +105,13 @@ export const vendors: Vendor[] = [
   { id: 20020, name: '小禾演示旗舰店', address: '浙江省杭州市西湖区文三路 90 号' },
 ];
 
-/** Only one operator lets its members pay for the way: the others spare them. */
+/** An operator's freight. Only one operator charges it to members, too. */
 const freightOf = (sellerId: number) =>
   sellerId === 1004
     ? { fee: 600, freeFrom: 20000 }
     : { fee: 0, freeFrom: 0, isWaivedForMembers: true };
 
-/** Who sells goods: the vendor who sends them himself, or the operator. */
+/** The seller of goods: the supplier, if he sends them himself, or else the operator. */
 export function sellerOf(vendorId: number | undefined, operatorId: number) {
   const vendor = vendors.find(({ id }) => id === vendorId);
   const operator = operators.find(({ sellerId }) => sellerId === operatorId);
@@ -122,7 +122,7 @@ export function sellerOf(vendorId: number | undefined, operatorId: number) {
   };
 }
 
-/** One of each operator, and one of each vendor that sells in his area. */
+/** A warehouse for each operator, and one for each supplier who sells in his area. */
 export const warehouses: Warehouse[] = [...operators, ...providersWithoutMall].flatMap(
   ({ sellerId, sellerName }) => [
     {

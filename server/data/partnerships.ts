@@ -3,7 +3,7 @@ import type { Partnership, PartnershipStatus } from '../state/partnerships';
 const DAY = 86_400_000;
 const LVYUAN = 20005;
 
-/** Who covers 绿源 is named first; the last two of the providers have never heard of it. */
+/** The operators by the state of their partnership with 绿源. The last two have none. */
 const rows: [status: PartnershipStatus, ...operatorIds: number[]][] = [
   ['covered', 1001, 1002, 1003, 1004, 1101, 1102, 1103, 1104, 1105, 1106, 1107],
   ['covered', 1108, 1109, 1110, 1111, 1112, 1113, 1114],
@@ -18,11 +18,11 @@ export const covering = new Set(
   rows.flatMap(([status, ...operatorIds]) => (status === 'covered' ? operatorIds : [])),
 );
 
-/** Came with another house of their company. */
+/** Covered without an application, as another company of their group is. */
 const associated = [1112, 1113];
-/** These two keep the goods in their own warehouses and send them. */
+/** These operators store the goods of 绿源 themselves, and send them. */
 const consolidated = [1002, 1103];
-/** Sell at a floor price; the others take a fee. */
+/** These operators buy at a floor price; the others get a fee. */
 const atFloorPrice = [1002, 1003, 1106, 1110];
 
 export const seedPartnerships = (now: number): Partnership[] =>

@@ -3,7 +3,7 @@ import type { Account } from '../state/people';
 
 export const DEMO_PASSWORD = 'xiaohe123';
 
-/** A shop as the seeds tell it; its relation and its certification are made from this. */
+/** A shop of the seeds. Its relation and certification are made from this. */
 export type SeedShop = {
   sellerId: number;
   shopName: string;
@@ -11,17 +11,17 @@ export type SeedShop = {
   reason?: string;
   address?: string;
   street?: { id: number; name: string };
-  /** Belongs to the shop above it, which another operator serves too: one proof for both. */
+  /** The same shop as the one above, with the same certification, but at another operator. */
   isSameShop?: boolean;
-  /** Of the shops without a login; the others count on. */
+  /** Only for shops without a login. The others are numbered automatically. */
   id?: number;
   hasNoSalesman?: boolean;
-  /** Nobody has asked for a licence. */
+  /** The shop has no certification. */
   hasNoPapers?: boolean;
-  /** Without one it is the salesman who can log in. */
+  /** The shop's salesman; by default the one who can log in. */
   salesman?: { tel: string; name: string };
   hasNoChannel?: boolean;
-  /** Nobody has told yet in which province it is. */
+  /** The province of the shop is unknown. */
   hasNoPlace?: boolean;
   isTemporary?: boolean;
 };
@@ -165,7 +165,7 @@ export const people: SeedPerson[] = [
 ];
 
 export const siblingApp = { key: 'mrvkqdsa', name: '小禾优选App' };
-/** Its accounts: their numbers are known, yet have no account here. */
+/** Accounts of the sibling app, whose numbers have no account here. */
 export const siblingAccounts = [{ id: 90004, mobile: '13800000004' }];
 
 export type DemoAccount = { name: string; account: string; password?: string; shows: string };

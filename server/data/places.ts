@@ -8,7 +8,7 @@ export type Place = {
   latitude: number;
 };
 
-/** A district of the map and its places: town, name, address, longitude, latitude. */
+/** Districts with their places: town, name, address, longitude and latitude. */
 const districts: Record<string, string> = {
   330106: `
     西溪街道|天目山路小商品市场|天目山路 46 号|120.1598|30.2719

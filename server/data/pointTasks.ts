@@ -1,4 +1,4 @@
-/** What a shop can do each day for points. */
+/** The daily tasks that earn points. */
 export const pointTasks = [
   { code: 1001, name: '逛首页', line: '每天来首页看看', points: 5 },
   { code: 1002, name: '逛活动会场', line: '逛一逛正在进行的活动', points: 5 },

@@ -9,7 +9,7 @@ type Row = [
   region: string,
 ];
 
-/** Regional operators who serve shops, but have no mall in which shops look for goods. */
+/** Regional operators without a mall. Shops can't choose them, but suppliers sell through them. */
 const rows: Row[] = [
   [1101, '粤禾供应链深圳运营中心', '广东省', '深圳市', 440305, '南山区'],
   [1102, '苏禾供应链南京运营中心', '江苏省', '南京市', 320106, '鼓楼区'],
@@ -34,7 +34,7 @@ const rows: Row[] = [
   [1121, '豫禾供应链洛阳运营中心', '河南省', '洛阳市', 410305, '涧西区'],
 ];
 
-/** Their ids tell where districts lie. */
+/** The province or city above a district, whose id is the beginning of the district's. */
 const above = (regionId: number, digits: number) =>
   Math.floor(regionId / 10 ** digits) * 10 ** digits;
 

@@ -15,7 +15,7 @@ type Published = {
   title: string;
   author: string;
   type: ArticleSummary['articleType'];
-  /** Goods whose pictures stand at its head. */
+  /** The ids of goods whose pictures are shown above the article. */
   goods: number[];
   isPinned?: boolean;
   content: string;
@@ -203,7 +203,7 @@ const rows: Row[] = [
   ],
 ];
 
-/** What the article centre shows to everybody, newest first: 101 to 123. */
+/** The articles that everybody can read, numbered from 101 to 123. The newest comes first. */
 export const publishedArticles: Published[] = rows.map(
   ([categoryId, type, title, goods, ...paragraphs], place) => ({
     id: 101 + place,

@@ -6,13 +6,13 @@ const ROOT = 1;
 
 let children: Map<number, Region[]> | undefined;
 
-/** The administrative regions below one; provinces are below region 1. */
+/** The regions directly below one. Provinces are below region 1. */
 export function childrenOf(id: number): Region[] {
   children ??= read();
   return children.get(id) ?? [];
 }
 
-/** A province, a city or a district with all that lie above it, province first. */
+/** A region with all regions above it, starting with the province. */
 export function regionPath(id: number): Region[] {
   const code = String(id);
   if (code.length !== 6) return [];
@@ -23,8 +23,8 @@ export function regionPath(id: number): Region[] {
 }
 
 /**
- * A line is a province, a city or a district: its code and name, then the end of the code and
- * the name of each of its streets. Not every province tells its streets.
+ * Each line is a province, a city or a district with its code and name. The streets follow, each with the end
+ * of its code and its name. Not all provinces have streets.
  */
 function read() {
   const found = new Map<number, Region[]>();

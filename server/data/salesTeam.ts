@@ -8,16 +8,16 @@ const names =
 
 const FIRST = 23001;
 const LEADER = 20006;
-/** He has won so many himself, and they the others. */
+/** How many members the leader has recruited himself. These have recruited the others. */
 const OWN = 5;
 
-/** The salesmen in the team of the one who can log in. */
+/** The team of the salesman who can log in. */
 export const salesTeam: SeedPerson[] = names.map((name, at) => ({
   id: FIRST + at,
   mobile: `139000${FIRST + at}`,
   name,
   kind: 'salesman',
-  // One of them works where prices go by channel.
+  // The first one looks up prices by channel.
   looksUpChannels: at === 0,
   recruitedBy: at < OWN ? LEADER : FIRST + (at % OWN),
   shops: [

@@ -4,13 +4,13 @@ import { goods, goodsBelow } from './goods';
 const DAY = 24 * 3_600_000;
 const always = { startsIn: -30 * DAY, endsIn: 60 * DAY };
 
-/** The operator whose shops save money in every way. */
+/** The operator whose shops have deals and coupons of every kind. */
 const OPERATOR = 1004;
 const area = { issuer: 'area', operatorId: OPERATOR, ...always } as const;
 const platform = { issuer: 'platform', operatorId: OPERATOR, ...always } as const;
 const shelf = (categoryId: number) => goodsBelow(categoryId).map(({ id }) => id);
 
-/** One of each kind that shops are given. */
+/** One coupon of each kind that shops are given. */
 const gifts: Coupon[] = [
   { ...area, id: 91411, name: '老客满减券', fee: 10000, off: 1000 },
   { ...platform, id: 91412, name: '平台立减券', fee: 0, off: 300 },
@@ -89,12 +89,12 @@ const sums: [name: string, fee: number, off: number, more?: Partial<Coupon>][] =
   ['全场九五折券', 10000, 0, { percent: 95 }],
 ];
 
-/** What points buy: the first within reach of a good customer, the last three closed. */
+/** A coupon for points. A good customer has enough for the first ones; the last three are closed. */
 export type PointOffer = {
   id: number;
   couponId: number;
   points: number;
-  /** How often one buyer may have it, and how often all together. */
+  /** How often one buyer can have it, and how often all together. */
   each?: number;
   all?: number;
   isWithdrawn?: boolean;

@@ -16,17 +16,17 @@ const streets =
   '建设路 人民路 解放路 和平街 中山路 文化路 新华街 学院路 滨河路 青年路 胜利街'.split(' ');
 
 const FIRST = 22001;
-/** Those of the first operator; each provider has as many as the others. */
+/** How many shops the first operator has. The others are spread evenly over the other operators. */
 const AT_FIRST = 132;
 export const SHOP_COUNT = 300;
 
-/** The first operator's shops are served by a salesman's team. */
+/** The salesman of a shop of the first operator. He is a member of the sales team. */
 const salesmanOf = (at: number) => {
   const { mobile: tel = '', name = '' } = salesTeam[at % salesTeam.length] ?? {};
   return { tel, name };
 };
 
-/** Shops that buy and are counted, whose owners never log in. Each name is there once. */
+/** An owner with a shop that buys, but never logs in. Each name is used only once. */
 function ownerOf(at: number): SeedPerson {
   const id = FIRST + at;
   const word = words[at % words.length];
@@ -53,7 +53,7 @@ const others = [1002, 1003, 1004, ...providersWithoutMall.map(({ sellerId }) => 
 const operatorOf = (at: number) =>
   (at < AT_FIRST ? undefined : others[(at - AT_FIRST) % others.length]) ?? 1001;
 
-/** What sets a salesman's customers apart, by their place among the shops. */
+/** The special states of a salesman's customers, by their index. */
 const special: Record<number, Partial<SeedShop>> = {
   1: { hasNoPlace: true },
   2: { hasNoChannel: true },
@@ -62,9 +62,9 @@ const special: Record<number, Partial<SeedShop>> = {
   6: { status: '2', reason: '门头照片与店铺名称不符' },
   7: { status: '3' },
 };
-/** Has closed his account: his shop stays in the books, his number is free for another one. */
+/** This owner has deleted his account. His shop keeps its orders, but his number can be used again. */
 const GONE = 4;
-/** Has five shops. */
+/** The five shops of one owner. */
 const branches = ['总店', '东门店', '学院路店', '火车站店', '新城店'];
 
 export const customers: SeedPerson[] = Array.from({ length: 23 }, (_, at) => {
@@ -85,11 +85,11 @@ export const customers: SeedPerson[] = Array.from({ length: 23 }, (_, at) => {
   };
 });
 
-/** They come with the history of sales. */
+/** The owners who only exist with the sales history. */
 export const otherOwners = (): SeedPerson[] =>
   Array.from({ length: SHOP_COUNT - customers.length }, (_, at) => ownerOf(at + customers.length));
 
-/** One for each salesman of the team; they are there without the history too. */
+/** One shop for each salesman of the team. They exist without the history, too. */
 export const teamShops: SeedPerson[] = salesTeam.map((_, at) => {
   const id = 23101 + at;
   const shop = {

@@ -29,7 +29,7 @@ const story = [
   '<h3>发货与售后</h3><p>现货当日 16 点前下单次日送达。运输途中如有破损，签收后 48 小时内上传照片即可申请补发或退款。</p>',
 ];
 
-/** What sets the goods of a line apart: each shows one state that shops meet. */
+/** Changes to some goods of `goods.txt`, each of which shows a special state. */
 export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
   200001: ({ skus }) => ({
     minQuantity: 6,
@@ -81,7 +81,7 @@ export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
     ],
   }),
   200015: () => ({ orderLimit: 3, isNotReturnable: true }),
-  // From another shop than its neighbours, so that deals over several shops show.
+  // From another supplier than the goods beside them, to show deals that count over several shops.
   200016: () => ({ seriesId: 200016, vendorId: 20005 }),
   200017: () => ({ seriesId: 200016, vendorId: 20005 }),
   200018: ({ skus }) => ({ skus: stock(skus, 0) }),
@@ -96,12 +96,12 @@ export const special: Record<number, (goods: Goods) => Partial<Goods>> = {
 type Bundle = [
   id: number,
   name: string,
-  /** Of what the parts cost one by one. */
+  /** The price of the bundle, in per cent of the sum of its parts. */
   percent: number,
   ...parts: [skuId: number, quantity: number][],
 ];
 
-/** Goods groups: several goods, sold as one. */
+/** Goods groups: several goods that are sold as one. */
 export const bundles: Bundle[] = [
   [200009, '早餐搭档组：纯牛奶＋牛奶吐司＋燕麦片', 88, [100201, 1], [101016, 1], [100322, 1]],
   [200101, '冰柜满格组：果味汽水三种口味', 90, [2000011, 6], [2000013, 6], [2000015, 6]],

@@ -2,7 +2,7 @@ import type { Design } from '../pictures/labels';
 import type { Motif } from '../pictures/motifs';
 import type { PackingName } from '../pictures/packings';
 
-/** What the platform sells and who sells it. All money is in whole fen. */
+/** Types for goods and for those who sell them. All money is in whole fen. */
 export type Operator = {
   sellerId: number;
   sellerName: string;
@@ -14,40 +14,40 @@ export type Operator = {
     regionId: number;
     region: string;
   };
-  /** Districts that it serves besides its own. */
+  /** The ids of districts that it serves besides its own. */
   otherRegionIds?: number[];
-  /** The mall with which the home begins: 1 the recommended one, 2 the local one, 0 has no switch. */
+  /** The mall that the home shows first: 1 the recommended, 2 the local one. 0: there is only one. */
   mallSwitch: 0 | 1 | 2;
-  /** Takes new shops in by their name alone: they are certified at once. */
+  /** Certifies new shops at once; they only give their name. */
   isOpenToAll?: boolean;
-  /** Has designed a home of its own. */
+  /** The operator has designed his own home. */
   hasHome: boolean;
-  /** The QR code of the chat group of its shops. */
+  /** The QR code of the operator's chat group. */
   groupPicture?: string;
-  /** Its own seat in the customer-service chat. */
+  /** The operator's agent in the customer-service chat. */
   chatAgent?: string;
   salesman?: { name: string; mobile: string };
   factorySalesmen?: { name: string; mobile: string; avatar?: string }[];
 };
 
-/** Goods leave from a warehouse: each order is packed in one. */
+/** A warehouse. The goods of an order come from one. */
 export type Warehouse = {
-  /** "W" and the operator's id, for a vendor "-" and his id behind it. */
+  /** "W" and the operator's id. For a supplier's warehouse, "-" and his id follow. */
   code: string;
   name: string;
   operatorId: number;
-  /** The supplier whose shop this is; the operator's own warehouse has none. */
+  /** The supplier to whom the warehouse belongs; missing for the operator's own. */
   vendorId?: number;
-  /** Below this sum it sends nothing. */
+  /** The smallest sum for which the warehouse sends an order. */
   minAmount: number;
   freight: Freight;
 };
 
-/** `fee` for each order that stays below `freeFrom`. */
+/** The freight of an order is `fee`, or nothing from the sum `freeFrom` on. */
 export type Freight = {
   fee: number;
   freeFrom: number;
-  /** Paid to the driver, not with the order. */
+  /** Paid to the driver instead of with the order. */
   isCollect?: boolean;
   isWaivedForMembers?: boolean;
 };
@@ -58,38 +58,38 @@ export type Brand = {
   name: string;
   hasLogo: boolean;
   slogan: string;
-  /** How its logo and its labels look. */
+  /** The design of its logo and labels. */
   motif: Motif;
   colour: string;
   design: Design;
 };
 export type Category = { id: number; name: string; parentId?: number };
 
-/** What one operator sells a SKU for, and how much of it the seeds put on his shelf. */
+/** The price of a SKU at one operator, and the stock with which he starts. */
 export type Listing = {
   price: number;
-  /** For members; others see it as an offer. */
+  /** The price for members. Others see it as an offer. */
   memberPrice?: number;
   stock: number;
-  /** The operator has taken it off his shelves. */
+  /** The operator has delisted the goods. */
   isOff?: boolean;
 };
 
 export type Sku = {
-  /** An only SKU has the id of its goods; of several, 2000011 is the first of 200001. */
+  /** A single SKU has the id of its goods. Otherwise a digit follows: 2000011 is the first SKU of 200001. */
   id: number;
-  /** One value for each attribute of the goods, in their order. */
+  /** The value of each attribute, in the order of the goods' attributes. */
   values: string[];
   barcode: string;
-  /** Suggested price of a piece in the shop, and what a piece is called there. */
+  /** The suggested retail price of a piece, and the unit that it is for. */
   retailPrice: number;
   retailUnit?: string;
-  /** What its supplier has set since: the least that he wants for a unit, and what shops pay. */
+  /** Set by the supplier later: the lowest price that he accepts for a unit, and the price for shops. */
   basePrice?: number;
   price?: number;
-  /** Where it looks otherwise than the goods: a taste, a colour. */
+  /** Set if it looks different from the goods, because of its taste or colour. */
   look?: Look;
-  /** By operator; who is not named does not sell it. */
+  /** The listings by operator. An operator without one doesn't sell the SKU. */
   listings: Record<number, Listing>;
 };
 
@@ -99,53 +99,53 @@ export type Goods = {
   brandId: number;
   brand: string;
   name: string;
-  /** A line of praise under the name. */
+  /** A short advertising text below the name. */
   advertise?: string;
-  /** What one unit holds, and the unit in which shops order. */
+  /** The content of a unit, and the unit in which shops order. */
   spec: string;
   unit: string;
   attributes: { name: string; values: { value: string; remark?: string }[] }[];
   skus: Sku[];
-  /** The supplier who sends it himself; without one it lies in the operator's warehouse. */
+  /** The supplier, if he sends the goods himself. Otherwise they are in the operator's warehouse. */
   vendorId?: number;
   minQuantity: number;
-  /** Ordered in multiples of `minQuantity`, not from it on. */
+  /** Only multiples of `minQuantity` can be ordered. */
   isMultiple?: boolean;
-  /** Most pieces in one order. */
+  /** The greatest quantity in one order. */
   orderLimit?: number;
-  /** 1 on sale, −1 taken off the shelves, −2 paused. */
+  /** 1 on sale, −1 delisted, −2 paused. */
   status: 1 | -1 | -2;
-  /** Can't be had in this district, whatever lies on the shelf. */
+  /** Always sold out in this district. */
   soldOutRegionId?: number;
-  /** Not sold to this district at all: its page has no price there. */
+  /** Not sold in this district: there the goods have no price. */
   closedRegionId?: number;
-  /** Shown, yet not for sale. */
+  /** Shown, but not for sale. */
   isHidden?: boolean;
-  /** Nationwide goods are settled apart from regional ones. */
+  /** Goods of the whole country, which can't be in one order with regional ones. */
   isNationwide?: boolean;
   isNotReturnable?: boolean;
-  /** Nothing is packed: it is read on a screen. */
+  /** An e-book, which isn't delivered. */
   isEbook?: boolean;
-  /** A membership for so many days: hidden, yet sold by the member centre; nothing is sent. */
+  /** A membership for this many days. It is hidden, sold by the member centre only, and not delivered. */
   membershipDays?: number;
-  /** A gift set: the buyer names who gets one each, and it is sent to them. */
+  /** A gift set. The buyer names the receivers, who get one each. */
   isGift?: boolean;
-  /** A brand bundle: SKUs of other goods, sold as one. */
+  /** The SKUs of a bundle, which are sold as one. */
   parts?: { skuId: number; quantity: number }[];
-  /** Goods of one series name each other. */
+  /** Goods with the same number are shown as a series. */
   seriesId?: number;
   pictureCount?: number;
   video?: string;
   parameters?: { group: string; rows: [name: string, value: string, id?: number][] }[];
   introduction?: string;
   look: Look;
-  /** Counts the changes that its supplier has made. */
+  /** Increased with each change by the supplier. */
   version?: number;
-  /** What its supplier sent up, the main picture first: paths on this server. */
+  /** Pictures uploaded by the supplier, as paths on this server. The main one comes first. */
   pictures?: string[];
-  /** Belongs to others of its supplier, who looks after them at his computer. */
+  /** The name of a group of the supplier's goods, which can only be edited at a computer. */
   group?: string;
 };
 
-/** What pictures show: the packing, what is drawn on it, and its main colour. */
+/** The look of goods in pictures: their packing, the drawing on it, and the main colour. */
 export type Look = { packing: PackingName; motif: Motif; colour: string };

@@ -8,19 +8,19 @@ type Shape = Paint &
     /** One command for each point, as in "M10 20 L30 40 Z". */
     | { path: string }
   );
-/** How a sprite stands at a moment; by default whole, upright, and as large as it was drawn. */
+/** How a sprite is drawn at a moment. By default it is opaque, upright and in its original size. */
 type Stand = { alpha?: number; scale?: number; turn?: number };
 type Sprite = { shapes: Shape[]; at?: (part: number) => Stand };
 
 const SIZE = 200;
 const FRAMES = 40;
 
-/** From 0 to 1 and back, once in a round. */
+/** Goes from 0 to 1 and back, once in each round. */
 const swing = (part: number) => 0.5 - 0.5 * Math.cos(part * 2 * Math.PI);
 
 const WHITE = '#FFFFFF';
 
-/** A sign on a blue disc, around which a ring spreads. */
+/** A white icon on a blue disc, with a ring that spreads around it. */
 const tile = (...shapes: Shape[]): Sprite[] => [
   {
     shapes: [{ circle: [100, 100, 96], stroke: '#7FB2FF', width: 4 }],
@@ -117,7 +117,7 @@ const disc: Sprite[] = [
   },
 ];
 
-/** The SVGA animation of that name, or the disc. */
+/** The SVGA animation with this name, or else the gold disc. */
 export function animation(name: string): Uint8Array<ArrayBuffer> {
   const sprites = Object.hasOwn(animations, name) ? (animations[name] ?? disc) : disc;
   const movie = message(
@@ -168,7 +168,7 @@ function draw(shape: Shape) {
   return message(...outline(shape), field(10, style));
 }
 
-/** Its kind, and the numbers that this kind has. */
+/** The type of a shape, with the numbers that this type has. */
 function outline(shape: Shape): Buffer[] {
   if ('path' in shape) return [int(1, 0), field(2, message(field(1, Buffer.from(shape.path))))];
   if ('box' in shape) {

@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { drawings } from '@/images/drawings';
 
-/** Pictures of the store that the client also has as its own, where the names differ. */
+/** Pictures that the client has as its own, too, under another name. */
 const ownNames: Record<string, string> = {
   'no-brands': 'goods_empty',
   'no-collection': 'collect_empty',

@@ -5,19 +5,19 @@ import { type Motif, motifs } from './motifs';
 import { lights, sizeOf } from './packings';
 
 type Banner = {
-  /** Without one the goods stand in the middle. */
+  /** Without a title, the goods are in the middle. */
   title?: string;
   line?: string;
   button?: string;
   colour: string;
-  /** What flies about: slices, leaves, flames. */
+  /** The small drawings around the goods, such as slices, leaves or flames. */
   motif: Motif;
   goodsIds: number[];
 };
 
 /** Wide pictures for designed pages, by the name in their address. */
 export const banners: Record<string, Banner> = {
-  // Without words: the home writes over its end.
+  // Without a text, as the home writes over its end.
   welcome: {
     colour: '#F51E1D',
     motif: 'orange',
@@ -153,7 +153,7 @@ export const banners: Record<string, Banner> = {
   },
 };
 
-/** Goods in a row on one floor, the first one in front. */
+/** Goods side by side on the same floor. The first one is in front. */
 export function row(
   goodsIds: number[],
   left: number,
@@ -172,7 +172,7 @@ export function row(
   });
   const sum = widths.reduce((all, { width }) => all + width, 0);
   const squeeze = Math.min(1, (right - left) / sum);
-  // The first in the middle, the others to its sides.
+  // The first one is in the middle, the others beside it.
   const order = [3, 1, 0, 2, 4].filter((at) => at < shown.length);
   let x = (left + right - sum * squeeze) / 2;
   const drawn = order.map((at) => {
@@ -203,7 +203,7 @@ const floating = (motif: Motif, places: [x: number, y: number, size: number, tur
     )
     .join('');
 
-/** 750 by 320; a higher one has its ground above and below that. */
+/** A banner of 750 by 320. A higher one gets more background above and below. */
 export function drawBanner(
   { title, line, button, colour, motif, goodsIds }: Banner,
   height = 320,
@@ -224,26 +224,26 @@ export function drawBanner(
     ${button ? `<rect x="112" y="206" width="168" height="56" rx="28" fill="#FFE9A8"/>${words(`${button} ›`, 196, 235, 140, 27, `fill="${shade(colour, -60)}" font-weight="800"`)}` : ''}`;
 }
 
-/** Heads of articles, 690 by 360: goods on a table, without words. */
+/** The picture above an article, 690 by 360: goods on a table, without a text. */
 export function drawTable(goodsIds: number[], turn: number): string {
   const colour = ['#F0A04B', '#4DB0A0', '#5B9BE0', '#E57373', '#8DB255'][turn % 5] ?? '#F0A04B';
   return `<defs>${lights}</defs><rect width="690" height="360" fill="${shade(colour, 170)}"/><circle cx="${180 + (turn % 3) * 160}" cy="150" r="170" fill="${shade(colour, 120)}"/>
     <rect y="270" width="690" height="90" fill="${shade(colour, 60)}"/><rect y="270" width="690" height="8" fill="${shade(colour, 20)}"/>${row(goodsIds, 60, 630, 320, 262)}`;
 }
 
-/** A category shows what is in it, 200 by 200. */
+/** The picture of a category, 200 by 200: some of its goods. */
 export function drawCategory(goodsIds: number[]): string {
   return `<defs>${lights}</defs><circle cx="100" cy="104" r="92" fill="#FFF1EA"/>${row(goodsIds.slice(0, 2), 20, 180, 178, 140)}`;
 }
 
-/** The platform's banners that are not drawn for themselves: goods without words, 750 by 360. */
+/** A picture for banners without a drawing of their own, 750 by 360: goods without a text. */
 export function drawShelf(address: string): string {
   const turn = [...address].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   const { goodsIds = [] } = Object.values(banners)[turn % Object.keys(banners).length] ?? {};
   return `<g transform="scale(${750 / 690} 1)">${drawTable([], turn)}</g><defs>${lights}</defs>${row(goodsIds, 90, 660, 320, 262)}`;
 }
 
-/** The advertisement of the start: as tall as a phone, 750 by 1624. */
+/** The splash advertisement, as high as a phone: 750 by 1624. */
 export const drawSplash = () => `
   <defs>${lights}<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#FF5A45"/><stop offset="1" stop-color="#F51E1D"/></linearGradient></defs>
   <rect width="750" height="1624" fill="url(#sky)"/>
@@ -264,7 +264,7 @@ export const drawSplash = () => `
   ${words('今日特惠', 375, 896, 400, 62, 'fill="#F51E1D" font-weight="900"')}
   <rect y="1430" width="750" height="194" fill="#C9140F"/>`;
 
-/** Behind the pages of deals, by the name in their address. */
+/** The background colours of deals' pages, by the name in their address. */
 const grounds: Record<string, [top: string, bottom: string]> = {
   bundles: ['#F0592A', '#FFB37A'],
   sales: ['#E02F3A', '#FF9A76'],

@@ -4,11 +4,11 @@ type Drawing = { width: number; height: number; content: string };
 
 const RED = '#F51E1D';
 
-/** A coupon with a round notch at its fold, 200 by 96, turned about its middle. */
+/** A coupon with round notches at its fold, 200 by 96, rotated around its middle. */
 const coupon = (x: number, y: number, turn: number, sum: string) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})"><path d="M-100-48h62a10 10 0 0 0 20 0h118v96H-18a10 10 0 0 0-20 0h-62z" fill="#fff"/><path d="M-28-30v60" stroke="#FFD0C8" stroke-width="3" stroke-dasharray="7 6"/>${words(sum, 38, 2, 110, 44, `fill="${RED}" font-weight="800"`)}${words('券', -66, 2, 40, 36, 'fill="#FF8A6B" font-weight="700"')}</g>`;
 
-/** What the pages of coupons and points show from the picture store. */
+/** The pictures of the pages about coupons and points. */
 const drawings: Record<string, Drawing> = {
   'coupon-centre': {
     width: 750,

@@ -17,7 +17,7 @@ const stars = (width: number, height: number, count: number) =>
 
 type Drawing = { width: number; height: number; content: string };
 
-/** The grounds of a supplier's first page. */
+/** The backgrounds of a supplier's first page. */
 const drawings: Record<string, Drawing> = {
   bg: {
     width: 750,
@@ -41,6 +41,6 @@ const drawings: Record<string, Drawing> = {
   },
 };
 
-/** Finds "appVendor/brandEngine/bg.jpg". */
+/** The picture for an address such as "appVendor/brandEngine/bg.jpg". */
 export const brandEnginePicture = (path: string): Drawing | undefined =>
   drawings[/^appVendor\/brandEngine\/(\w+)\.\w+$/.exec(path)?.[1] ?? ''];

@@ -4,14 +4,14 @@ type Drawing = { width: number; height: number; content: string };
 
 const RED = '#F51E1D';
 
-/** A label that stands on a line and points at it. */
+/** A label above a line, which points down at it. */
 const badge = (fill: string, edge: string): Drawing => ({
   width: 132,
   height: 112,
   content: `<path d="M20 6h92a14 14 0 0 1 14 14v52a14 14 0 0 1-14 14H78L66 108 54 86H20A14 14 0 0 1 6 72V20A14 14 0 0 1 20 6z" fill="${fill}" stroke="${edge}" stroke-width="2"/>`,
 });
 
-/** What pages of deals show from the picture store. */
+/** The pictures of the pages about deals. */
 const drawings: Record<string, Drawing> = {
   floorPrice: badge('#FFF1EE', '#F7A8A0'),
   selectFloorPrice: badge(RED, RED),

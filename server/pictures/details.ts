@@ -8,7 +8,7 @@ import { lights, packed, sizeOf } from './packings';
 
 export const DETAIL_HEIGHT = 2560;
 
-/** How a kind of goods is kept and for how long, by the shelf on which it stands. */
+/** How goods are stored and how long they keep, by their first-level category. */
 const keeping: Record<number, [place: string, days: string]> = {
   1002: ['2～25℃ 避光保存', '6个月'],
   1007: ['干燥通风处', '3年'],
@@ -19,7 +19,7 @@ const keeping: Record<number, [place: string, days: string]> = {
   1012: ['干燥通风处', '长期'],
 };
 
-/** The long picture that introduces goods, 750 wide. */
+/** The long picture that describes goods, 750 wide. */
 export function drawDetail(goods: Goods): string {
   const { colour, motif, packing } = goods.look;
   const brand = brands.find(({ id }) => id === goods.brandId);

@@ -5,7 +5,7 @@ import type { Print } from './labels';
 import { motifs } from './motifs';
 import { lights, packed, sizeOf } from './packings';
 
-/** Side by side in one picture: what is drawn, how large, and where its middle stands. */
+/** The position and size of a piece in a picture with several. */
 type Place = [x: number, floor: number, size: number];
 
 const brandOf = ({ brandId }: Goods) => {
@@ -14,11 +14,11 @@ const brandOf = ({ brandId }: Goods) => {
   return brand;
 };
 
-/** "茶小憩 冰红茶 柠檬味 500ml" stands on the label as 冰红茶 with 柠檬味 below. */
+/** The texts on a label: for "茶小憩 冰红茶 柠檬味 500ml" it is 冰红茶, with 柠檬味 below. */
 export function printOf(goods: Goods, sku?: Sku): Print {
   const { name, design } = brandOf(goods);
   const [first = '', ...notes] = goods.name.replace(`${name} `, '').split(/[ ：]/);
-  // "LED 灯泡" is one name.
+  // "LED 灯泡" is one name, though it has a blank.
   const title = /^\w+$/.test(first) ? first + (notes.shift() ?? '') : first;
   const taste = sku && goods.skus.length > 1 ? sku.values[0] : undefined;
   const look = sku?.look ?? goods.look;
@@ -32,14 +32,14 @@ export function printOf(goods: Goods, sku?: Sku): Print {
   };
 }
 
-/** Several pieces share one picture: `id` keeps them apart. */
+/** Draws a piece. `id` tells it from others in the same picture. */
 export function drawPiece(goods: Goods, sku: Sku | undefined, id: string, at: Place): string {
   const [x, floor, size] = at;
   return `<g transform="translate(${+(x - 200 * size).toFixed(1)} ${+(floor - 350 * size).toFixed(1)}) scale(${+size.toFixed(3)})">
     <ellipse cx="200" cy="349" rx="${sizeOf(goods.look.packing).width * 0.56}" ry="9" opacity=".13"/>${packed(goods.look.packing, printOf(goods, sku), id)}</g>`;
 }
 
-/** Narrow things stand in twos and threes, wide ones alone; all fill the picture and stand in its middle. */
+/** Two or three narrow pieces, or a single wide one, so that they fill the picture. */
 function places({ width, height }: { width: number; height: number }, turn: number): Place[] {
   const count = width < 110 ? 2 + (turn % 3 ? 0 : 1) : width < 150 && turn % 3 === 1 ? 2 : 1;
   const size = Math.min(320 / (width * (0.1 + 0.9 * count)), 316 / height, 1.5);
@@ -58,7 +58,7 @@ function places({ width, height }: { width: number; height: number }, turn: numb
   ];
 }
 
-/** What lies behind: most shops photograph on white, some before a colour or with a price strip. */
+/** The background. Most are white, some coloured, and some have a strip with the price. */
 function backdrop(goods: Goods, colour: string, turn: number) {
   const soft = shade(colour, 205);
   if (turn % 7 === 2)
@@ -70,7 +70,7 @@ function backdrop(goods: Goods, colour: string, turn: number) {
   return '<rect width="400" height="400" fill="#fff"/>';
 }
 
-/** Neighbours in a list get different arrangements. */
+/** Varies the arrangement, so that goods next to each other in a list don't look alike. */
 const turnOf = ({ id }: Goods) => (id * 31 + Math.floor(id / 100) * 17) % 97;
 
 /** The main picture, 400 by 400. */
@@ -82,13 +82,13 @@ export function drawGoods(goods: Goods, sku?: Sku): string {
     ${pieces.map((place, at) => drawPiece(goods, sku ?? tasteAt(goods, at), `p${at}`, place)).join('')}`;
 }
 
-/** Goods that come in several tastes show them side by side. */
+/** The SKU for a further picture: goods with several tastes show one after the other. */
 const tasteAt = ({ skus }: Goods, at: number) => {
   const looks = new Map(skus.map((sku) => [sku.look?.colour, sku]));
   return [...looks.values()][at % looks.size];
 };
 
-/** The parts of a bundle, side by side. */
+/** The parts of a bundle side by side. */
 export function drawBundle(parts: { goods: Goods; sku: Sku; quantity: number }[]): string {
   const shown = parts.slice(0, 3);
   const at: Place[] =
@@ -108,7 +108,7 @@ export function drawBundle(parts: { goods: Goods; sku: Sku; quantity: number }[]
     ${shown.map(({ quantity }, index) => `<g transform="translate(${(at[index]?.[0] ?? 0) + 44} ${(at[index]?.[1] ?? 0) - 12})"><rect x="-26" y="-15" width="52" height="30" rx="15" fill="#F51E1D" stroke="#fff" stroke-width="3"/>${words(`×${quantity}`, 0, 1, 40, 20, 'fill="#fff" font-weight="700"')}</g>`).join('')}`;
 }
 
-/** Further pictures of the same goods: with their carton, and with what they are praised for. */
+/** A further picture of the goods: with their carton, or with their advantages. */
 export function drawView(goods: Goods, view: number): string {
   const { colour, motif } = goods.look;
   const brand = brandOf(goods);

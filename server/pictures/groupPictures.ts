@@ -6,7 +6,7 @@ const RED = '#F51E1D';
 const GREY = '#C9CDD4';
 const STROKE = 'fill="none" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"';
 
-/** What each step of a group buy looks like, 60 by 60 around its middle. */
+/** An icon for each step of a group buy, 60 by 60 around its middle. */
 const marks = {
   pay: '<path d="M-18-12h36a4 4 0 0 1 4 4v20a4 4 0 0 1-4 4h-36a4 4 0 0 1-4-4v-20a4 4 0 0 1 4-4zM-22-3h44M-13 8h9"/>',
   invite:
@@ -16,7 +16,7 @@ const marks = {
   refund: '<path d="M-17-5a18 18 0 1 1-1 11M-19-16l2 11 11-2M-5-7L0 0l5-7M0 0v11M-6 2H6"/>',
 };
 
-/** The way of a group buy, as far as it has come. */
+/** The steps of a group buy. Those that were reached are coloured. */
 function guide(steps: [mark: keyof typeof marks, text: string][], reached: number): Drawing {
   const step = 702 / steps.length;
   const drawn = steps.map(([mark, text], at) => {
@@ -31,7 +31,7 @@ function guide(steps: [mark: keyof typeof marks, text: string][], reached: numbe
   return { width: 702, height: 180, content: drawn.join('') };
 }
 
-/** Whether the group came together. */
+/** The picture that tells whether enough shops have joined. */
 const outcome = (text: string, colour: string, mark: string): Drawing => ({
   width: 702,
   height: 200,
@@ -50,6 +50,6 @@ const drawings: Record<string, Drawing> = {
   'group-detail-failed': outcome('拼团失败', '#F8820A', '<path d="M-13-13l26 26M13-13l-26 26"/>'),
 };
 
-/** What pages about group buys show from the picture store. */
+/** The pictures of the pages about group buys. */
 export const groupPicture = (file: string): Drawing | undefined =>
   drawings[/([^/]+)\.png$/.exec(file)?.[1] ?? ''];

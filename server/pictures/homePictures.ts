@@ -14,7 +14,7 @@ const ground = (id: string, from: string, to: string) =>
 const left = (text: string, x: number, y: number, size: number, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" dominant-baseline="central" ${more}>${plain(text)}</text>`;
 
-/** A slide of the guests' page: what the platform does, beside its goods. */
+/** A picture of the carousel for guests: what the platform does, beside some goods. */
 const slide = (title: string, line: string, colour: string, goodsIds: number[]): Drawing => ({
   width: 750,
   height: 280,
@@ -63,7 +63,7 @@ export const wide = (
     <rect x="34" y="${height * 0.67}" width="128" height="38" rx="19" fill="${colour}"/>${words(button, 98, height * 0.67 + 20, 108, 20, `${WHITE} font-weight="700"`)}`,
 });
 
-/** A button that floats over the home, 120 by 131. */
+/** A floating button of the home, 120 by 131. */
 const floating = (label: string, colour: string, mark: string): Drawing => ({
   width: 120,
   height: 131,
@@ -71,7 +71,7 @@ const floating = (label: string, colour: string, mark: string): Drawing => ({
     <rect x="6" y="92" width="108" height="36" rx="18" ${WHITE} stroke="${colour}" stroke-width="3"/>${words(label, 60, 111, 92, 23, `fill="${colour}" font-weight="800"`)}`,
 });
 
-/** What the home shows from the picture store, by file name. */
+/** The pictures of the home, by file name. */
 const drawings: Record<string, () => Drawing> = {
   'search-logo-normal': () => ({
     width: 352,
@@ -136,7 +136,7 @@ const drawings: Record<string, () => Drawing> = {
       [100401, 100110, 100201],
       180,
     ),
-  // Above the goods of advertisements.
+  // Pictures above the goods of advertisements.
   'head-drinks': () => head(710, '冰柜必备 · 水饮专场', '满300减40', '#1F8FE0'),
   'head-snacks': () => head(345, '零食爆款', '整箱更省', '#F0512E'),
   'head-paper': () => head(345, '家清纸品', '常备不断货', '#3A6FE0'),
@@ -155,7 +155,7 @@ const drawings: Record<string, () => Drawing> = {
       '#F59A23',
       `<circle cx="60" cy="54" r="25" fill="#FFE9A8"/>${words('积', 60, 55, 40, 30, 'fill="#C26A00" font-weight="900"')}`,
     ),
-  // The prize wheel, and what it brings.
+  // The prize wheel and its prizes.
   turntable_bg: () => panel('幸运大转盘', '下单就有机会，好礼转不停'),
   turntable: () => ({
     width: 460,
@@ -236,7 +236,7 @@ const head = (width: number, title: string, line: string, colour: string): Drawi
   content: `${ground('ground', colour, shade(colour, 110))}<rect width="${width}" height="100" fill="url(#ground)"/><circle cx="${width - 40}" cy="10" r="76" ${WHITE} opacity=".16"/>${left(title, 22, 50, width > 400 ? 36 : 32, `${WHITE} font-weight="900"`)}<text x="${width - 20}" y="51" font-size="21" text-anchor="end" dominant-baseline="central" ${WHITE}>${line} ›</text>`,
 });
 
-/** Behind the strip of sale periods: the tab that is open is one with all below it. */
+/** The background of the sale periods. The tab of the open one is joined to the panel below. */
 const periods = (count: number, open: number): Drawing => {
   const [width, top] = [702, count > 1 ? 62 : 0];
   const height = top + 298;
@@ -256,7 +256,7 @@ const panel = (title: string, line: string): Drawing => ({
   content: `${ground('ground', '#FF7A52', '#E0201B')}<rect width="620" height="820" rx="32" fill="url(#ground)"/><circle cx="310" cy="380" r="270" ${WHITE} opacity=".12"/>${words(title, 310, 62, 460, 60, `${WHITE} font-weight="900"`)}${words(line, 310, 118, 460, 26, 'fill="#FFE3B0"')}`,
 });
 
-/** One of seven, the first at the top. */
+/** One of the wheel's seven sectors. The first is at the top. */
 function slice(at: number): string {
   const corner = (turn: number) => {
     const angle = ((turn * 360) / 7 - 90) * (Math.PI / 180);

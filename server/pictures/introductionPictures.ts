@@ -6,7 +6,7 @@ import { lights } from './packings';
 import { avatar, shopFront } from './scenes';
 import { drawCode } from './signs';
 
-/** What shops have besides their goods. */
+/** The small drawings, besides those of goods. */
 const marks = {
   ...motifs,
   star: '<path d="M0-44 13-16 43-13 20 8 27 39 0 23-27 39-20 8-43-13-13-16z" fill="#FFC53D"/>',
@@ -31,9 +31,9 @@ type Page = {
   title: string;
   line: string;
   colour: string;
-  /** What stands on the stage; without goods it is a shop. */
+  /** The goods in the middle. Without any, a shop is drawn. */
   goodsIds?: number[];
-  /** What flies about. */
+  /** The small drawings around them. */
   motif: Mark;
   figures: [value: string, label: string][];
   heading: string;
@@ -559,7 +559,7 @@ function drawPage(page: Page) {
   return { width: 750, height, content };
 }
 
-/** Two lines, parted at a comma where there is one. */
+/** Splits a text into two lines, at a comma if there is one. */
 function quoteLines(text: string): string[] {
   const comma = text.indexOf('，') + 1;
   const at = comma > 0 && comma <= 16 && text.length - comma <= 16 ? comma : 16;
@@ -598,7 +598,7 @@ const drawings: Record<string, () => { width: number; height: number; content: s
   }),
 };
 
-/** What introduces the platform and its sibling products, by the file's name. */
+/** The pictures that introduce the platform and its sibling products, by file name. */
 export function introductionPicture(address: string) {
   const name = /([^/]+)\.\w+$/.exec(address)?.[1] ?? '';
   const page = Object.hasOwn(pages, name) ? pages[name] : undefined;

@@ -16,7 +16,7 @@ const fade = (from: string, to: string) =>
 const shop = (x: number, y: number, size: number, colour: string) =>
   `<g transform="translate(${x} ${y}) scale(${size})"><path d="M14 44h172v76H14z" fill="#FFF4E6"/><path d="M8 8h184l8 40H0z" fill="#fff"/>${[0, 1, 2, 3].map((at) => `<path d="M${12 + at * 46} 8h23l${at * 2 - 2} 40h-25z" fill="${colour}"/>`).join('')}<path d="M30 64h54v56H30z" fill="#8FB8C9"/><path d="M100 64h70v36h-70z" fill="#BFE0EE"/><path d="M106 86h12v14h-12zM124 80h12v20h-12zM142 84h12v16h-12z" fill="${colour}"/><circle cx="76" cy="94" r="3" fill="#fff"/></g>`;
 
-/** A poster, 630 by 980: room above for the heading, in the middle for the code. */
+/** A poster, 630 by 980, with room for the heading at the top and for the QR code in the middle. */
 const poster = (from: string, to: string, foot: string): Drawing => ({
   width: 630,
   height: 980,
@@ -38,7 +38,7 @@ const card = (from: string, to: string): Drawing => ({
   content: `${fade(from, to)}<rect width="200" height="200" fill="url(#ground)"/>${shop(30, 40, 0.7, RED)}${words('邀请入驻', 100, 160, 160, 34, 'fill="#fff" font-weight="800"')}`,
 });
 
-/** What the pages of invitations show from the picture store, by file name. */
+/** The pictures of the pages about invitations, by file name. */
 const drawings: Record<string, () => Drawing> = {
   'invite-shop-background': () =>
     poster(

@@ -1,26 +1,26 @@
 import { isDark, isLight, shade, words } from './ink';
 import { type Motif, motifs } from './motifs';
 
-/** What stands on a packing. */
+/** The texts and the drawing on a label. */
 export type Print = {
   brand: string;
   title: string;
-  /** A taste or a size. */
+  /** The taste or the size. */
   note: string;
   motif: Motif;
   colour: string;
   design: Design;
 };
-/** Left, top, width and height. */
+/** A place in a picture: left, top, width and height. */
 export type Box = readonly [number, number, number, number];
 
 type Inks = {
   brand: string;
   title: string;
   note: string;
-  /** Of the title in a wide label, where it stands on another ground. */
+  /** The colour of the title in a wide label, where its background is another one. */
   wide?: string;
-  /** Lies behind the picture. */
+  /** The colour of a disc behind the drawing. */
   disc?: string;
   font?: string;
 };
@@ -29,13 +29,13 @@ type Drawn = { ground: string; inks: Inks };
 const SERIF = `font-family="'Songti SC','Noto Serif CJK SC',serif"`;
 const onColour = (colour: string) => (isLight(colour) ? shade(colour, -170) : '#fff');
 
-/** A packing may be larger than the box in which its label is laid out. */
+/** Covers more than the label's box, as the packing may be larger. */
 const whole = (x: number, y: number, w: number, h: number, fill: string) =>
   `<path d="M${x - 60} ${y - 60}h${w + 120}v${h + 120}H${x - 60}z" fill="${fill}"/>`;
 
 const isWide = (w: number, h: number) => w > h * 1.3;
 
-/** The grounds of labels. A brand keeps to one of them, as makers do. */
+/** The designs of labels. Each brand uses only one of them. */
 const designs = {
   solid: ([x, y, w, h], c) => ({
     ground: `${whole(x, y, w, h, c)}<circle cx="${x + w}" cy="${y + h}" r="${Math.max(w, h) * 0.62}" fill="${shade(c, 40)}"/>`,
@@ -104,7 +104,7 @@ const designs = {
 
 export type Design = keyof typeof designs;
 
-/** A label in a box: brand on top, what it is in the middle, its name below; side by side in a wide one. */
+/** A label with its brand, drawing and title: one below the other, or side by side if it is wide. */
 export function label(print: Print, box: Box): string {
   const { brand, title, note, motif, colour } = print;
   const [x, y, w, h] = box;

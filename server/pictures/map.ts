@@ -4,13 +4,13 @@ import { plain } from './ink';
 type View = { longitude: number; latitude: number; zoom: number; width: number; height: number };
 
 const RAD = Math.PI / 180;
-/** Distance between streets, in degrees of longitude. */
+/** The distance between two streets, in degrees of longitude. */
 const BLOCK = 0.0013;
 
-/** The same place always gets the same value from 0 to 1. */
+/** A number from 0 to 1, always the same for the same place. */
 const chance = (x: number, y: number) => Math.abs(Math.sin(x * 127.1 + y * 311.7) * 43758.5453) % 1;
 
-/** A town plan: blocks of houses, parks and water between streets, and the places with their names. */
+/** A map of a town: blocks of houses, parks and water between streets, and places with their names. */
 export function drawMap({ longitude, latitude, zoom, width, height }: View): string {
   const perDegree = (256 * 2 ** zoom) / 360;
   const x = (of: number) => +((of - longitude) * perDegree + width / 2).toFixed(1);

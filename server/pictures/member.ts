@@ -30,7 +30,7 @@ const rights: [title: string, note: string, sign: string][] = [
   ],
 ];
 
-/** The member centre. */
+/** The pictures of the member centre. */
 const centre: Record<string, Drawing> = {
   'scroll-bg': {
     width: 750,
@@ -65,13 +65,13 @@ const centre: Record<string, Drawing> = {
   },
 };
 
-/** A membership as goods show it, 400 by 400. */
+/** The picture of a membership that is sold, 400 by 400. */
 export const drawMemberCard = (name: string) =>
   `<rect width="400" height="400" fill="#FFF8EC"/><defs><linearGradient id="gold" x2="1" y2="1"><stop stop-color="#3B2B18"/><stop offset="1" stop-color="#6B4F2A"/></linearGradient></defs>
   <rect x="36" y="96" width="328" height="208" rx="22" fill="url(#gold)"/><circle cx="330" cy="110" r="84" fill="${GOLD}" opacity=".1"/>
   <g transform="translate(66 126)"><path d="${CROWN}" fill="${GOLD}"/></g><text x="66" y="262" font-size="46" font-weight="700" fill="#F9DDA6">${plain(name)}</text>`;
 
-/** What the user centre and the member centre show of the paid membership. */
+/** The pictures about the paid membership, in the user centre and the member centre. */
 export function memberPicture(file: string): Drawing | undefined {
   const name = /member\/([^/]+)\.(?:png|gif)$/.exec(file)?.[1] ?? '';
   if (Object.hasOwn(centre, name)) return centre[name];

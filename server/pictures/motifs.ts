@@ -1,4 +1,4 @@
-/** Small drawings of what goods are made of or taste of, around 0,0 and some 45 to each side. */
+/** Small drawings of ingredients and tastes, centred on 0,0 and about 90 wide. */
 const slice = (rind: string, flesh: string) =>
   `<circle r="43" fill="${rind}"/><circle r="36" fill="#FFFBE8"/><circle r="32" fill="${flesh}"/><path d="M0-32V32M-28-16 28 16M-28 16 28-16" stroke="#FFFBE8" stroke-width="5"/>`;
 const leaf = (colour: string) =>
@@ -198,7 +198,7 @@ export const motifs = {
   moon: '<path d="M14-42C-20-42-42-16-38 12-34 38-6 50 20 40-4 34-16 14-12-8-8-24 2-36 14-42z" fill="#5466B8"/><path d="M24-20l4 10 10 1-8 7 3 11-9-6-9 6 3-11-8-7 10-1z" fill="#FFD83B"/>',
   pet: '<path d="M-34-40-20-26h40L34-40 38 4C36 30 20 40 0 40S-36 30-38 4z" fill="#F0A54B"/><g fill="#4B3020"><circle cx="-14" cy="-2" r="5"/><circle cx="14" cy="-2" r="5"/><path d="M-6 10h12l-6 8z"/></g><path d="M-40 12h18M-40 22l18-4M40 12H22M40 22l-18-4" stroke="#fff" stroke-width="3"/>',
 
-  // What hangs on a card or lies in a net.
+  // Small things on a card or in a net.
   battery:
     '<g transform="rotate(8)"><rect x="-30" y="-34" width="24" height="76" rx="4" fill="#2B2F36"/><rect x="-30" y="-34" width="24" height="26" rx="4" fill="#E0A53A"/><rect x="-23" y="-41" width="10" height="8" fill="#C9CED6"/></g><g transform="translate(34 0) rotate(8)"><rect x="-30" y="-34" width="24" height="76" rx="4" fill="#2B2F36"/><rect x="-30" y="-34" width="24" height="26" rx="4" fill="#E0A53A"/><rect x="-23" y="-41" width="10" height="8" fill="#C9CED6"/></g>',
   toothbrush:

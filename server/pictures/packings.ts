@@ -3,18 +3,18 @@ import { type Box, label, type Print } from './labels';
 import { motifs } from './motifs';
 
 type Pen = {
-  /** The main colour, darker, lighter and very light. */
+  /** The main colour of the packing, with a darker, a lighter and a very light one. */
   c: string;
   dark: string;
   light: string;
   pale: string;
-  /** A printed part of the packing: its outline, and the box in which the label is laid out. */
+  /** Draws a printed part: its outline, and the box for the label. */
   print: (outline: string, box: Box, print?: Partial<Print>) => string;
-  /** The thing itself, where it shows. */
+  /** The goods themselves, where the packing shows them. */
   thing: (x: number, y: number, size: number, turn?: number) => string;
 };
 
-/** Light on something round, and on film that bulges. */
+/** Gradients for the light on round packings, and on bulging film. */
 export const lights = `
   <linearGradient id="round"><stop stop-opacity=".22"/><stop offset=".16" stop-color="#fff" stop-opacity=".34"/><stop offset=".36" stop-color="#fff" stop-opacity="0"/><stop offset=".72" stop-opacity="0"/><stop offset="1" stop-opacity=".24"/></linearGradient>
   <linearGradient id="film" x2="1" y2=".2"><stop stop-color="#fff" stop-opacity=".3"/><stop offset=".24" stop-color="#fff" stop-opacity="0"/><stop offset=".84" stop-opacity="0"/><stop offset="1" stop-opacity=".13"/></linearGradient>`;
@@ -22,7 +22,7 @@ const round = (outline: string) => `<path d="${outline}" fill="url(#round)"/>`;
 const film = (outline: string) => `<path d="${outline}" fill="url(#film)"/>`;
 const block = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}z`;
 
-/** A bottle's outline with its cap, the liquid in it and a label round its belly. */
+/** A bottle with its cap, its content and a label around it. */
 function bottle(pen: Pen, outline: string, cap: string, liquid: string, belly: Box) {
   const [x, y, w, h] = belly;
   return `<path d="${cap}" fill="${pen.dark}"/>${round(cap)}<path d="${outline}" fill="${liquid}"/>
@@ -30,14 +30,14 @@ function bottle(pen: Pen, outline: string, cap: string, liquid: string, belly: B
 }
 
 type Packing = {
-  /** How much room it takes from left to right, around 200. */
+  /** The width of one piece, which is centred on 200. */
   width: number;
-  /** From the floor to its top; 300 where nothing is said. */
+  /** The height of a piece; 300 if it is missing. */
   height?: number;
   draw: (pen: Pen) => string;
 };
 
-/** What goods are packed in, or what they are. All stand on a floor at 350, at most 300 high. */
+/** Packings, and goods without one. They stand on a floor at 350, and are at most 300 high. */
 export const packings = {
   bottle: {
     width: 104,
@@ -442,7 +442,7 @@ export const sizeOf = (name: PackingName) => {
   return { width, height };
 };
 
-/** One packed piece. `id` keeps its clip paths apart from those of others in the same picture. */
+/** Draws one piece. `id` keeps its clip paths apart from those of other pieces in the picture. */
 export function packed(name: PackingName, print: Print, id: string): string {
   const { colour: c, motif } = print;
   let prints = 0;

@@ -10,7 +10,7 @@ const lines = (x: number, ...widths: number[]) =>
     )
     .join('');
 
-/** Samples of the papers of shops and suppliers, by file name. */
+/** Examples of the papers of shops and suppliers, by file name. */
 const drawings: Record<string, { width: number; height: number; content: string }> = {
   'licence-example': { width: 800, height: 560, content: licence() },
   'shop-front-example': { width: 800, height: 600, content: shopFront() },
@@ -29,7 +29,7 @@ const drawings: Record<string, { width: number; height: number; content: string 
     height: 231,
     content: `<rect width="423" height="231" rx="10" fill="#FBF7EA"/><rect x="12" y="12" width="399" height="207" rx="4" fill="none" stroke="#D9B979" stroke-width="4"/><circle cx="211" cy="44" r="14" fill="#E5877B"/><text x="211" y="88" font-size="26" text-anchor="middle" fill="#8A7550" font-weight="700">营业执照</text><g fill="#E3D3AC"><rect x="44" y="112" width="200" height="10" rx="5"/><rect x="44" y="138" width="240" height="10" rx="5"/><rect x="44" y="164" width="170" height="10" rx="5"/><rect x="44" y="190" width="210" height="10" rx="5"/></g><circle cx="342" cy="168" r="30" fill="none" stroke="#E5877B" stroke-width="4"/>`,
   },
-  /** The ground behind a supplier's name: hills under a rising sun. */
+  /** The background behind a supplier's name: hills below a rising sun. */
   'supplier-mine-top-bg-v2': {
     width: 750,
     height: 320,

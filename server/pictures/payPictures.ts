@@ -12,7 +12,7 @@ const round = (colour: string, mark: string): Drawing => ({
   content: `<circle cx="60" cy="60" r="60" fill="${colour}" opacity=".16"/><circle cx="60" cy="60" r="46" fill="${colour}"/><g fill="none" stroke="#fff" stroke-width="8" stroke-linecap="round" stroke-linejoin="round">${mark}</g>`,
 });
 
-/** A transfer slip as banks print it. */
+/** The printed slip of a bank transfer. */
 const slip = (width: number, height: number): Drawing => {
   const rows = [
     ['付款人', '北京惠民便利店'],
@@ -33,7 +33,7 @@ const slip = (width: number, height: number): Drawing => {
   };
 };
 
-/** What the pages of payment show from the picture store, by file name. */
+/** The pictures of the pages about payments, by file name. */
 const drawings: Record<string, Drawing> = {
   wx_group_bg: {
     width: 310,

@@ -1,8 +1,8 @@
-/** QR codes of one size, 29 by 29 with the lowest correction: room for 53 letters. */
+/** Makes QR codes of one size: 29 by 29 fields, the lowest correction level, and up to 53 letters. */
 export const SIDE = 29;
 const DATA = 55;
 const CORRECTION = 15;
-/** The lowest correction with the first mask. */
+/** The format bits for the lowest correction level with the first mask. */
 const FORMAT = 0b111011111000100;
 
 const powers: number[] = [];
@@ -14,7 +14,7 @@ for (let at = 0, value = 1; at < 255; at++) {
 const multiply = (one: number, other: number) =>
   one && other ? (powers[(powers.indexOf(one) + powers.indexOf(other)) % 255] ?? 0) : 0;
 
-/** The remainder by which a reader mends what is dirty. */
+/** The correction bytes, with which a reader restores damaged fields. */
 function correctionOf(data: number[]): number[] {
   let divisor = [1];
   for (let at = 0; at < CORRECTION; at++)
@@ -33,7 +33,8 @@ function correctionOf(data: number[]): number[] {
 
 function wordsOf(text: string): number[] {
   const letters = [...new TextEncoder().encode(text)].slice(0, DATA - 2);
-  // A sign for letters (four bits), their number, and each of them, four bits further on.
+  // The mode "bytes" (four bits), the number of letters, and the letters. So each letter is split between two
+  // bytes.
   const half = [4, letters.length >> 4, letters.length & 15];
   for (const letter of letters) half.push(letter >> 4, letter & 15);
   half.push(0);
@@ -44,7 +45,7 @@ function wordsOf(text: string): number[] {
   return [...words, ...correctionOf(words)];
 }
 
-/** Rows of dark (true) and light fields. */
+/** The fields of a QR code in rows; true is dark. */
 export function qrCode(text: string): boolean[][] {
   const fields: (boolean | undefined)[][] = Array.from({ length: SIDE }, () => []);
   const set = (x: number, y: number, isDark: boolean) => {
@@ -73,7 +74,7 @@ export function qrCode(text: string): boolean[][] {
 
   const words = wordsOf(text);
   let bit = 0;
-  // Two columns at a time from the right, up and down in turn; column 6 is taken.
+  // Fills two columns at a time, from right to left, upwards and downwards in turn. Column 6 is reserved.
   for (let right = SIDE - 1, isUp = true; right > 0; right -= 2, isUp = !isUp) {
     if (right === 6) right--;
     for (let step = 0; step < SIDE; step++) {

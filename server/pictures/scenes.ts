@@ -24,7 +24,7 @@ export const licence = (
   </g>
   <circle cx="640" cy="430" r="62" fill="none" stroke="#D23B2E" stroke-width="6" opacity=".7"/>`;
 
-/** The front of a shop: its sign has its name, its awning a colour of its own. */
+/** The front of a shop, with its name on the sign and a colour that depends on it. */
 export const shopFront = (name = '惠民便利店') => {
   const colour = name === '惠民便利店' ? RED : colourOf(name);
   const shelf = (x: number) =>
@@ -56,7 +56,7 @@ const HAIRCUTS = [
   '<path d="M56 90c-8-40 12-60 46-60 30 0 48 20 42 60-4-14-8-22-14-26-14 2-22-4-26-10-10 14-30 18-40 18-4 6-6 12-8 18z"/>',
 ];
 
-/** A face for everybody, always the same one for a name. */
+/** A face that is always the same for the same name. */
 export const avatar = (name: string) => {
   const turn = [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   const skin = SKINS[turn % 3];
@@ -81,13 +81,13 @@ export const messageIcon = (type: number) => `
   <circle cx="100" cy="100" r="100" fill="${[RED, '#2F9E6E', '#F59B23', '#3F7FD6'][type % 4]}"/>
   <g fill="#fff">${SIGNS[type % 4]}</g>`;
 
-/** Each sign leans its own way, and lines cross them. */
+/** A captcha: each character is tilted, and lines cross them. */
 export const captcha = (text: string) => `
   <rect width="180" height="78" fill="#EEF3F7"/>
   ${[...text].map((sign, at) => `<text x="${26 + at * 42}" y="${52 + ((sign.charCodeAt(0) * 7) % 11) - 5}" font-size="44" font-weight="700" fill="${COLOURS[(sign.charCodeAt(0) + at) % 6]}" text-anchor="middle" transform="rotate(${((sign.charCodeAt(0) * 13) % 41) - 20} ${26 + at * 42} 40)">${sign}</text>`).join('')}
   <path d="M4 50C50 10 110 74 176 24M6 20c60 40 110 20 168 40" stroke="#7C93A8" stroke-width="2" fill="none" opacity=".7"/>`;
 
-/** Behind the head of the home, 750 by 400, and of the user centre. */
+/** The background at the top of the home (750 by 400) and of the user centre. */
 export const homeHeader = `
   <defs><linearGradient id="sky" x2=".6" y2="1"><stop stop-color="#F5352B"/><stop offset="1" stop-color="#FF9A78"/></linearGradient></defs>
   <rect width="750" height="400" fill="url(#sky)"/><circle cx="640" cy="60" r="170" fill="#fff" opacity=".08"/><circle cx="90" cy="330" r="120" fill="#fff" opacity=".06"/>

@@ -5,7 +5,7 @@ type Page = {
   lead: string;
   colour: string;
   steps: readonly (readonly [name: string, text: string])[];
-  /** What it costs and what is needed, in boxes side by side. */
+  /** The price and what is needed, in boxes side by side. */
   facts: readonly (readonly [name: string, text: string])[];
 };
 

@@ -5,10 +5,10 @@ import { qrCode, SIDE } from './qrCode';
 
 const SERIF = `font-family="'Songti SC','Noto Serif CJK SC',serif"`;
 
-/** Keeps a logo legible where it lies over goods. */
+/** A light background that keeps a logo readable over goods. */
 const plate = '<rect width="240" height="160" rx="28" fill="#fff" opacity=".92"/>';
 
-/** A brand's logo, 240 by 160: mark and name, laid out in one of five ways. */
+/** The logo of a brand, 240 by 160: an icon and the name, in one of five layouts. */
 export function drawLogo({ id, name, motif, colour }: Brand): string {
   const mark = (x: number, y: number, size: number) =>
     `<g transform="translate(${x} ${y}) scale(${size})">${motifs[motif]}</g>`;
@@ -29,13 +29,13 @@ export function drawLogo({ id, name, motif, colour }: Brand): string {
   return forms[id % forms.length]?.() ?? '';
 }
 
-/** An operator's name beside a sprig of rice, 264 by 66, light on his header. */
+/** The logo of an operator, 264 by 66: his name beside a sprig of rice, for a coloured header. */
 export const drawOperator = (name: string) =>
   `<rect width="264" height="66" rx="33" fill="#fff" opacity=".94"/><circle cx="33" cy="33" r="26" fill="#F51E1D"/><g transform="translate(33 33) scale(.42)">${motifs.wheat}</g>${words(name, 160, 34, 180, 32, 'fill="#D3130F" font-weight="800"')}`;
 
 const COURIER_COLOURS: Record<string, string> = { ZTO: '#1D5FBF', YTO: '#5B2D90', SF: '#1E1E1E' };
 
-/** A courier's mark, 96 by 96: the letters of his code. */
+/** The logo of a courier, 96 by 96, with the letters of his code. */
 export const drawCourier = (code: string) =>
   `<rect width="96" height="96" fill="${COURIER_COLOURS[code] ?? '#D3130F'}"/>${words(code, 48, 49, 72, 34, 'fill="#fff" font-weight="900"')}`;
 
@@ -50,7 +50,7 @@ export function drawCode(text: string): string {
 
 type Sign = { width: number; height: number; content: string };
 
-/** The mark of a list in the restocking menu: legible 12 points high. */
+/** An icon for a list in the restocking menu, which can still be recognised 12 points high. */
 const mark = (colour: string, shape: string): Sign => ({
   width: 48,
   height: 48,
@@ -78,6 +78,6 @@ const signs: Record<string, Sign> = {
   },
 };
 
-/** What pages show of them from the picture store. */
+/** The pictures of these icons, by file name. */
 export const signPicture = (file: string): Sign | undefined =>
   signs[/([^/]+)\.png$/.exec(file)?.[1] ?? ''];

@@ -12,7 +12,7 @@ const mark = (path: string): Drawing => ({
   content: `<g fill="none" stroke="#4E5969" stroke-width="5" stroke-linecap="round" stroke-linejoin="round">${path}</g>`,
 });
 
-/** What the pages of display tasks show from the picture store, by file name. */
+/** The pictures of the pages about display tasks, by file name. */
 const drawings: Record<string, () => Drawing> = {
   display_quest: () => ({
     width: 144,

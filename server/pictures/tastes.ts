@@ -1,6 +1,6 @@
 import type { Motif } from './motifs';
 
-/** What a taste, a scent or a colour looks like, by the words that name it. */
+/** The colour and drawing for a taste, a scent or a colour, found by the words in the name of the goods. */
 const tastes: [words: RegExp, colour: string, motif?: Motif][] = [
   [/桃/, '#F2A0B5', 'peach'],
   [/青柠/, '#7CC46B', 'lime'],

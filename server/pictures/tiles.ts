@@ -3,13 +3,13 @@ import { shade, words } from './ink';
 import { type Motif, motifs } from './motifs';
 import { lights } from './packings';
 
-/** Smaller pictures between the goods of designed pages: a corner of the shop with its goods. */
+/** A picture between the goods of a designed page, which advertises a part of the shop. */
 type Tile = {
   title: string;
   line: string;
   colour: string;
   goodsIds: number[];
-  /** As high as two others. */
+  /** As high as two other tiles. */
   isTall?: boolean;
 };
 
@@ -53,7 +53,7 @@ export function drawTile(tile: Tile): string {
 
 type CouponPicture = { name: string; off: number; fee: number };
 
-/** A coupon to tap, 360 by 200. */
+/** The picture of a coupon, 360 by 200. */
 export const drawCoupon = ({ name, off, fee }: CouponPicture) => `
   <path d="M26 4h308a22 22 0 0 1 22 22v48a18 18 0 0 0 0 36v64a22 22 0 0 1-22 22H26a22 22 0 0 1-22-22v-64a18 18 0 0 0 0-36V26A22 22 0 0 1 26 4Z" fill="#F8432F"/>
   <path d="M28 12h304a16 16 0 0 1 16 16v44a26 26 0 0 0 0 40v16H12v-16a26 26 0 0 0 0-40V28a16 16 0 0 1 16-16Z" fill="#FFF1E2"/>
@@ -61,7 +61,7 @@ export const drawCoupon = ({ name, off, fee }: CouponPicture) => `
   ${words(name, 246, 56, 160, 32, 'fill="#8A2A1C" font-weight="700"')}${words(`满${fee / 100}可用`, 246, 96, 160, 24, 'fill="#8A2A1C"')}
   ${words('立即领取', 180, 157, 260, 32, 'fill="#fff" font-weight="700"')}`;
 
-/** One picture with three doors, 750 by 300. */
+/** A picture with three links side by side, 750 by 300. */
 export const doors = [
   { title: '满减专区', line: '满300减40', colour: '#F2462F', goodsIds: [100110, 100103] },
   { title: '新客有礼', line: '首单立减', colour: '#F59A23', goodsIds: [100301, 100401] },
@@ -84,7 +84,7 @@ export const drawTitle = (title: string) =>
 export const drawBadge = (text: string) =>
   `<path d="M0 0h240v120H60A60 60 0 0 1 0 60z" fill="#F51E1D"/>${words(text, 126, 60, 170, 80, 'fill="#fff" font-weight="900"')}`;
 
-/** An icon that leads to a part of the shop, 144 by 144: it is shown small. */
+/** Icons that link to a part of the shop, 144 by 144, drawn for a small size. */
 export const leads = {
   drinks: ['cola', '#FFB199'],
   dairy: ['cow', '#9CCBF5'],

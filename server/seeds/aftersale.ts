@@ -7,7 +7,7 @@ import { type Basket, type Placing, place } from './place';
 
 const HOUR = 3_600_000;
 const SHOP = 20012;
-/** Serves members of two operators; one of them fetches what goes back. */
+/** A member who buys from two operators. One of them collects returned goods himself. */
 const MEMBER = 20008;
 const water = 100111;
 const shelf = [
@@ -15,9 +15,9 @@ const shelf = [
   100404, 100405, 100501, 100502,
 ];
 
-/** A shop with much to claim, and a claim at each place of its road. */
+/** A shop with much to claim for, and a claim in each state. */
 export function seedAftersale(state: PlatformState, now: number) {
-  /** What can go back in any way, three pieces of each. */
+  /** Goods that can be returned, exchanged or refunded, three pieces of each. */
   const basket = (n: number, kinds: number): Basket =>
     Object.fromEntries(
       Array.from({ length: kinds }, (_, at) => [shelf[(n * 3 + at * 5) % shelf.length], 3]),
@@ -30,7 +30,7 @@ export function seedAftersale(state: PlatformState, now: number) {
       .ship()
       .receive();
 
-  /** A gift card pays for all but this sum. */
+  /** An order of which a gift card pays all but `sum`. */
   const paidWith = (n: number, quantity: number, sum: number) => {
     const price = findSku(state, water)?.sku.listings[1001]?.price ?? 0;
     const cardId = 971200 + n;
@@ -52,7 +52,7 @@ export function seedAftersale(state: PlatformState, now: number) {
     },
   );
   received(4, { 100101: 2 });
-  // Frozen goods: one kind of claim, and one reason. Of fresh ones the money is offered first.
+  // Frozen goods can only be refunded, for one reason. For fresh goods a refund is offered first.
   received(5, { 100901: 3 });
   received(6, { 101009: 4, 101016: 2 });
   received(7, { 200017: 3 });
@@ -60,7 +60,7 @@ export function seedAftersale(state: PlatformState, now: number) {
 
   const claimed = (n: number, more: Parameters<typeof claim>[2]) =>
     claim(state, received(n, basket(n, 1 + (n % 2))), { id: 12000 + n, ...more });
-  // Of these something can be claimed still: a part is left, or the claim came to nothing.
+  // These orders can still be claimed for: a part is left, or the claim was withdrawn or refused.
   claimed(23, { quantity: 1, steps: 4 });
   withdraw(state, claimed(24, { kind: 'replacement' }), now - 9 * HOUR);
   answerClaim(
@@ -87,7 +87,7 @@ export function seedAftersale(state: PlatformState, now: number) {
           pictures: [1, 2, 3].map((at) => `/pictures/goods/10011${at}.svg`),
         }),
       });
-  // There were no new goods: the money came back.
+  // This exchange ended with a refund, as there were no new goods.
   answerClaim(state, claimed(n, { kind: 'replacement', steps: 3 }), 'refund', '', now - 7 * HOUR);
 
   order(51, { 100301: 3 }).pay().ship();

@@ -8,7 +8,7 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const BUYER = 20014;
 
-/** The coupons of a shop that saves money, and how many of each it has. */
+/** The coupons of the shop, and how many of each it has. */
 const COUPONS: [couponId: number, count: number][] = [
   [91421, 2],
   [91411, 5],
@@ -21,14 +21,14 @@ const COUPONS: [couponId: number, count: number][] = [
   [91418, 2],
   [91419, 2],
   [91420, 1],
-  // Bought with points.
+  // Exchanged for points.
   [91431, 2],
-  // Claimed where others still can.
+  // Claimed, while others can still claim them.
   [91443, 1],
   [91453, 1],
 ];
 
-/** The last two can't be spent any more. */
+/** The shop's gift cards. The last two can't be used any more. */
 const CARDS: [amount: number, daysAgo: number][] = [
   [3000, 90],
   [20000, 400],
@@ -40,7 +40,7 @@ const CARDS: [amount: number, daysAgo: number][] = [
   [100000, 120],
 ];
 
-/** A shop with coupons of every kind, points and gift cards, and what it has done with them. */
+/** A shop with coupons of every kind, points and gift cards, some of which it has used. */
 export function seedBenefits(state: PlatformState, now: number) {
   for (const [couponId, count] of COUPONS)
     for (let at = 0; at < count; at++)
@@ -76,7 +76,7 @@ export function seedBenefits(state: PlatformState, now: number) {
     state.cardMoves.push({ at: now - daysAgo * DAY, cardId: id, amount });
   });
 
-  // The cards pay for the goods, and not for their way.
+  // The gift cards pay for the goods, but not for the freight.
   const order = (n: number, ago: number, more: Partial<Placing>) => {
     const placed = place(state, {
       n: 14000 + n,

@@ -15,7 +15,7 @@ const DAY = 24 * 3_600_000;
 const toolOf = (applyType: string) =>
   activityKinds.find((kind) => kind.applyType === applyType)?.toolId ?? '';
 
-/** The activities of 绿源, in every state; those that run count at one operator. */
+/** The activities of 绿源, in every state. Those that are running count at one operator. */
 export function seedCampaigns(state: PlatformState, now: number) {
   let last = 92000;
   const day = (days: number) => formatDate(now + days * DAY, 'day');
@@ -34,7 +34,7 @@ export function seedCampaigns(state: PlatformState, now: number) {
     /** Fixed prices in yuan, by SKU. */
     prices: Record<number, string | undefined>;
     operatorId?: number;
-    /** Its first and last day, counted from today. */
+    /** The first and last day, relative to today. */
     days: [from: number, to: number];
   };
   function make(
@@ -60,7 +60,7 @@ export function seedCampaigns(state: PlatformState, now: number) {
     return campaign;
   }
 
-  /** What is made at a computer alone. */
+  /** Activities that can only be made at a computer. */
   function list(applyType: string, name: string, days: [number, number], bonus?: number) {
     const form = { ...emptyForm, name, startDay: day(days[0]), endDay: day(days[1]) };
     const body: ActivityBody = toBody('FIXED_PRICE', toolOf(applyType), form);

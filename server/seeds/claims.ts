@@ -13,16 +13,16 @@ import type { Placed } from './place';
 
 type Claiming = {
   kind?: ReasonKey;
-  /** Of the first line; without it all pieces of all lines. */
+  /** Pieces of the first line; without it, all pieces of all lines. */
   quantity?: number;
-  /** How far it has come on its road. */
+  /** How many steps the claim has taken. */
   steps?: number;
   id?: number;
   notes?: string;
   pictures?: string[];
 };
 
-/** What a shop has claimed of an order that it has received, and how far both sides have gone. */
+/** Makes a claim for an order that was received, and takes it some steps further. */
 export function claim(
   state: PlatformState,
   { order }: Placed,
@@ -34,7 +34,7 @@ export function claim(
     lineId: line.id,
     quantity: quantity ?? line.quantity,
   }));
-  // Spread over the time since the goods came.
+  // The steps are spread over the time since the goods came.
   const from = order.parcels[0]?.receivedAt ?? order.placedAt;
   const at = (step: number) => from + ((state.startedAt - from) * (step + 1)) / (steps + 2);
   const claimed = openClaim(state, order, kind, asked, { reason, ...more }, at(0));
@@ -42,7 +42,7 @@ export function claim(
   return claimed;
 }
 
-/** One step further, by whoever it waits for. */
+/** Takes a claim one step further, for the shop or the merchant, whoever has to act. */
 export function takeFurther(state: PlatformState, claimed: Claim, now = Date.now()) {
   const status = claimStatusOf(claimed);
   if (status === 120)

@@ -8,12 +8,12 @@ import { type Basket, baskets, type Placed, type Placing, place } from './place'
 const HOUR = 3_600_000;
 const OWNER = 22001;
 const SALESMAN = 20006;
-/** Has come this month, and ordered nothing yet. */
+/** A customer who has registered this month, and hasn't ordered yet. */
 const NEWEST = 22009;
-/** He has five; the last one has ordered nothing yet. */
+/** Four shops of an owner who has five. The fifth hasn't ordered yet. */
 const SHOPS = [220011, 220012, 220013, 220014];
 
-/** Orders in every state, of a customer with several shops. */
+/** Orders in every state, for the shops of one owner. */
 export function seedCustomers(state: PlatformState, now: number) {
   const basket = baskets(state);
   const order = (n: number, ago: number, goods: Basket, more: Partial<Placing> = {}) =>
@@ -25,7 +25,7 @@ export function seedCustomers(state: PlatformState, now: number) {
       authId: SHOPS[n % SHOPS.length],
       ...more,
     });
-  /** Takes a tenth off the price of the first line. */
+  /** Lowers the price of the first line by 10%. */
   const lower = ({ order }: Placed, at: number) => {
     const [line] = order.lines;
     if (!line) return;
@@ -40,7 +40,7 @@ export function seedCustomers(state: PlatformState, now: number) {
   order(2, 2, basket(2, 3), {
     notes: { W1001: '请在上午十点前送到，店里只有一个人' },
   }).order.remark = '老客户，优先配货';
-  // Sold for a service fee, not above a base price.
+  // These goods are sold for a service fee, not above a base price.
   order(3, 3, { 200016: 4 });
   order(4, 4, basket(4), { valetId: SALESMAN });
   order(5, 5, basket(5)).order.isByFactory = true;
@@ -86,7 +86,7 @@ export function seedCustomers(state: PlatformState, now: number) {
   claim(state, order(18, 90, { 100301: 3 }).pay().ship().receive(), { quantity: 1, id: 16018 });
   order(19, 50, basket(19)).cancel();
   cancel(state, order(20, 52, basket(20)).purchase.id, 'time', now - 28 * HOUR);
-  // Only the history of their shops shows these.
+  // Old orders, which only show in the history of their shops.
   for (const n of [21, 22, 23, 24])
     order(n, n * 130, basket(n, 2), { authId: SHOPS[n % 2] })
       .pay()

@@ -12,7 +12,7 @@ const running = { operatorId: OPERATOR, startsIn: -48 * HOUR, endsIn: 120 * HOUR
 const range = (first: number, count: number, ...without: number[]) =>
   Array.from({ length: count }, (_, at) => first + at).filter((id) => !without.includes(id));
 
-/** Each has a shelf of its own, so that no two deals meet. */
+/** Different goods for each deal, so that no two deals meet. */
 const cleaning = [...range(100701, 24), ...range(100801, 21)];
 const snacks = [...range(100401, 24, 100411, 100414, 100420), 100425, 100427, 100428, 100429];
 const instant = [...range(100301, 22, 100306, 100315), 100510, 100512, 100502];
@@ -22,7 +22,7 @@ const drinks = [100101, 100102, 100103, 100104, 100105, 100107, 100108];
 const shops =
   '福满多 鑫旺 好又来 四季鲜 天天乐 万客来 东升 惠民 金桥 吉祥 康宁 顺发 同和 家和 宏源'.split(' ');
 
-/** The deals of one operator: one of each kind, as buyers find them while they run. */
+/** One deal of each kind at one operator. All of them are running. */
 export function seedDealPages(state: PlatformState, now: number) {
   const priceAt = (skuId: number) => findSku(state, skuId)?.sku.listings[OPERATOR]?.price ?? 0;
   const off = (skuId: number, percent: number) =>
@@ -34,7 +34,7 @@ export function seedDealPages(state: PlatformState, now: number) {
   const offer = (skuId: number, percent: number, more: Partial<Offer> = {}) => ({
     [skuId]: { price: off(skuId, percent), ...more },
   });
-  /** Each level is another 5 % off. */
+  /** The prices of a timed deal. Each level is another 5% lower. */
   const levels = (skuId: number, percent: number, ...from: number[]) =>
     from.map((sold, at) => ({ from: sold, price: off(skuId, percent + 5 * (at + 1)) }));
 
@@ -103,7 +103,7 @@ export function seedDealPages(state: PlatformState, now: number) {
           soldBefore: 88,
           limit: { pieces: 5, per: 'order' },
         }),
-        // The one with two attributes.
+        // Goods with two attributes.
         ...offer(2000011, 5),
       },
     },
@@ -124,7 +124,7 @@ export function seedDealPages(state: PlatformState, now: number) {
     },
     {
       ...running,
-      // Today, so that its tab names the hour.
+      // Begins today, so that its tab shows the time instead of the date.
       startsIn: -HOUR / 2,
       id: 91406,
       kind: 'priceCut',
@@ -132,7 +132,7 @@ export function seedDealPages(state: PlatformState, now: number) {
       isSalePeriod: true,
       prices: cut(snacks, 18),
       quotas: Object.fromEntries(
-        // The last one has sold out.
+        // The last goods are sold out.
         snacks.map((skuId, at) => [
           skuId,
           { pieces: 60, soldBefore: at === snacks.length - 1 ? 60 : (at * 17) % 58 },
@@ -141,7 +141,7 @@ export function seedDealPages(state: PlatformState, now: number) {
     },
   ];
   state.deals.push(...deals);
-  // Ordered ahead in each of its tastes.
+  // One presale for each SKU of these goods.
   for (const [at, skuId] of skusOf([100437]).entries())
     state.deals.push({
       ...running,
@@ -164,7 +164,7 @@ export function seedDealPages(state: PlatformState, now: number) {
       skuId: ofFirst ? 100301 : (instant[at] ?? 0),
       shopName: `${name}便利店`,
       endsAt: now + (at === 7 ? 30 : 1 + at * 2.7) * HOUR,
-      // One that lacks a single shop, then one that lacks two.
+      // Alternately, a team needs one more shop, or two.
       others: at % 2 ? 1 : 2,
     });
   });

@@ -10,10 +10,10 @@ const BUYER = 20001;
 const OPERATOR = 1001;
 const EVERY_DAY = [1, 2, 3, 4, 5, 6, 7];
 const PLACES = ['堆头陈列', '端架陈列', '黄金货架陈列', '收银台陈列'];
-/** Long ago the shop has signed for this order. */
+/** An order that the shop has received long ago. */
 const SIGNED_ORDER = 500023;
 
-/** Tasks for one shop: many to receive, and one or more in each state. */
+/** Display tasks for one shop: many that it can receive, and at least one in each state. */
 export function seedDisplayTasks(state: PlatformState, now: number) {
   const shop = state.relations.find(
     ({ userId, sellerId, authenticationStatus }) =>
@@ -73,7 +73,7 @@ export function seedDisplayTasks(state: PlatformState, now: number) {
       })),
       end,
     });
-  /** On two days of each of the last weeks, in the morning. */
+  /** Check-ins on the mornings of two days in each of the last weeks. */
   const weeks = (count: number) =>
     Array.from({ length: count }, (_, at) => startOfWeek(now - (count - at) * 7 * DAY)).flatMap(
       (monday) => [monday + DAY + 9.4 * HOUR, monday + 4 * DAY + 10.2 * HOUR],

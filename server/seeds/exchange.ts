@@ -38,7 +38,7 @@ const surplus: Surplus[] = (
   remark,
 }));
 
-/** Shops with too much of something, and those who want it. */
+/** Shops that offer surplus goods, and others that want them. */
 export function seedExchange(state: PlatformState, now: number) {
   const { listings, wants } = state.exchange;
   const shops = state.certifications.filter(
@@ -79,7 +79,7 @@ export function seedExchange(state: PlatformState, now: number) {
   );
   const ofShop = Array.from({ length: 23 }, (_, at) => offer(at + 3, own, 3 + at * 11));
 
-  // Shops that come with the history alone have wants all the same.
+  // Shops that only exist with the sales history can want goods, too.
   const wanting = [...customers, ...otherOwners()].slice(8, 128).map(
     ({ name, mobile, shops: [shop] = [] }): Wanting => ({
       shopId: shop?.id ?? 0,
@@ -96,7 +96,7 @@ export function seedExchange(state: PlatformState, now: number) {
   });
   for (const each of wants) if (each.listingId === seen?.id) each.status = 1;
 
-  // One of what the shop wants itself was delisted since.
+  // The shop itself wants these listings, one of which was delisted afterwards.
   const self = { shopId: Number(own.id), name: own.contact, tel: own.tel };
   for (const at of [1, 5, 8]) {
     const listing = offered[at];

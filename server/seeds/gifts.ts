@@ -7,7 +7,7 @@ const HOUR = 3_600_000;
 const OPERATOR = 1004;
 const BUYER = 20014;
 
-/** What gift sets are made of: goods that shops get by the box, here one by one. */
+/** The goods in gift sets: single pieces of goods that shops buy by the box. */
 const pieces: [id: number, of: number, unit: string, price: number, stock?: number][] = [
   [201411, 200013, '盒', 7800],
   [201412, 100416, '罐', 2900],
@@ -19,7 +19,7 @@ const pieces: [id: number, of: number, unit: string, price: number, stock?: numb
   [201418, 100802, '卡', 550],
   [201419, 101241, '盒', 1150],
   [201420, 100430, '罐', 2750],
-  // Few of these are left.
+  // Only few of these are in stock.
   [201421, 200021, '条', 250, 8],
 ];
 
@@ -82,7 +82,7 @@ const sets: GiftSet[] = [
 ];
 const [NUTS, , WINE] = sets.map((_, at) => 201431 + at) as [number, number, number];
 
-/** Sold by one operator, in one size. */
+/** Goods that only one operator sells, in one size. */
 const soldAs = (goods: Goods, price: number, stock = 0): Goods => ({
   ...goods,
   attributes: [{ name: '规格', values: [{ value: goods.spec }] }],
@@ -94,7 +94,7 @@ const soldAs = (goods: Goods, price: number, stock = 0): Goods => ({
   })),
 });
 
-/** The gift sets of one operator, and a shop that has given some away. */
+/** The gift sets of one operator, and the orders of a shop that has given some away. */
 export function seedGifts(state: PlatformState, now: number) {
   for (const [id, of, unit, price, stock = 600] of pieces) {
     const found = state.goods.get(of);

@@ -15,9 +15,9 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const DAYS = 396;
 const JUICE = 200001;
-/** So many shops of the first operator have bought it. */
+/** How many shops of the first operator have bought the juice. */
 const JUICE_SHOPS = 120;
-/** A customer who has ordered nothing yet. */
+/** A customer who hasn't ordered yet. */
 const IDLE = 22009;
 
 type Shop = {
@@ -30,15 +30,15 @@ type Shop = {
 type Shelf = { supplied: Goods[]; own: Goods[] };
 
 /**
- * Thirteen months of sales by the shops that nobody logs in for: purchases and orders like all
- * others, written down instead of being placed one by one. They move no stock, as the seeds' stock
- * is what these sales have left.
+ * Thirteen months of sales by the shops without a login. Their purchases and orders look like all others, but
+ * are written directly instead of being placed. They don't change the stock: that of the seeds is what these
+ * sales have left.
  */
 export function seedHistory(state: PlatformState, now: number) {
   for (const owner of otherOwners()) addPerson(state, owner);
   const chance = chances(20);
   const pick = <T>(all: T[]) => all[Math.floor(chance() * all.length)] as T;
-  /** The first ones far more often than the last ones. */
+  /** Picks an entry, the first ones far more often than the last ones. */
   const pickPopular = <T>(all: T[]) => all[Math.floor(chance() ** 2 * all.length)] as T;
 
   const shops = shopsOf(state);
@@ -122,11 +122,11 @@ export function seedHistory(state: PlatformState, now: number) {
 
   const today = new Date(now).setHours(0, 0, 0, 0);
   const juice = state.goods.get(JUICE);
-  // The first one today, so that there is something to see at any hour.
+  // The first order is today's, so that there is one at any time of the day.
   juiceShops.forEach((shop, at) => {
     order(shop, at ? today - chance() * DAYS * DAY : (today + now) / 2, juice);
   });
-  // Bigger shops order more often.
+  // Larger shops order more often.
   const often = shops.flatMap((shop) => Array<Shop>(Math.ceil(shop.size * 2)).fill(shop));
   for (let ago = DAYS; ago >= 0; ago--) {
     const date = new Date(today);
@@ -136,7 +136,7 @@ export function seedHistory(state: PlatformState, now: number) {
     const isWeekend = date.getDay() % 6 === 0;
     const orders = Math.round(growth * (isWeekend ? 0.6 : 1.1) * (0.8 + chance() * 0.5));
     for (let nth = 0; nth < orders; nth++) {
-      // Shops order from seven in the morning until ten, and most of them around noon.
+      // Shops order between 7 a.m. and 10 p.m., most of them in the middle of that.
       const hour = 7 + ((chance() + chance()) / 2) * 15;
       const at = ago ? start + hour * HOUR : start + chance() * (now - start);
       order(pick(often), at);
@@ -146,7 +146,7 @@ export function seedHistory(state: PlatformState, now: number) {
     refund(state, orderId, [{ lineId, quantity: 1 }], at);
 }
 
-/** The shops of the seeds that may buy; those with a login keep the orders that they have. */
+/** The certified shops that get a history. Shops with a login keep only their own orders. */
 function shopsOf(state: PlatformState): Shop[] {
   const owners = new Set(
     state.accounts.filter(({ id, kind }) => kind === 'buyer' && id > 22000).map(({ id }) => id),
@@ -160,7 +160,7 @@ function shopsOf(state: PlatformState): Shop[] {
       authId: Number(id),
       buyerId,
       operatorId: sellerId,
-      // Those far away serve fewer shops, some of them large ones.
+      // Operators outside Beijing have fewer shops, but some larger ones.
       size: (channelName === '超市' ? 1.5 : 0.8) * (sellerId === 1001 ? 1 : 1 + (sellerId % 5) / 2),
       address: shopAddress(state, Number(id)),
     }));
@@ -172,16 +172,16 @@ function shelfOf(state: PlatformState, operatorId: number): Shelf {
       ({ skus, parts, status, isHidden }) =>
         !parts && status === 1 && !isHidden && skus.some(({ listings }) => listings[operatorId]),
     )
-    // Those that sold best before sell best now.
+    // The best-selling goods come first.
     .sort((one, other) => soldBefore(other) - soldBefore(one));
   return {
     supplied: sold.filter(({ vendorId }) => vendorId),
-    // Food and drink, not umbrellas and toys.
+    // Only food and drinks.
     own: sold.filter(({ id, vendorId }) => !vendorId && id < 101100).slice(0, 60),
   };
 }
 
-/** The same numbers at every start. */
+/** Random numbers, which are the same at every start. */
 function chances(seed: number) {
   let state = seed;
   return () => {

@@ -21,7 +21,7 @@ export function seedIncome(state: PlatformState, now: number) {
   seedTasks(state, now);
 }
 
-/** Each shop has come by the link of the same friend once, and bought. */
+/** Each shop has bought goods through the link of the same shop. */
 function seedSharing(state: PlatformState, now: number) {
   const basket = baskets(state);
   teamShops.forEach(({ id: buyerId }, at) => {
@@ -42,7 +42,7 @@ function seedSharing(state: PlatformState, now: number) {
   };
   state.bankCards.push({ ...card, userId: SHARER });
   const withdrawal = { userId: SHARER, isSharer: true, card };
-  // Before this month, whatever its day: in one month a user may withdraw only twice.
+  // Made before this month, as a user can only withdraw twice a month.
   state.withdrawals.push(
     { ...withdrawal, id: 17111, amount: 15_000, at: now - 41 * DAY, status: '3' },
     {
@@ -67,7 +67,7 @@ const tasks = [
   ['新店开业支持', '为新开业的门店布置首批陈列，并教店主使用小禾集下单。', 25_000],
 ] as const;
 
-/** The first five are at hand, one or more in each state; the others can be received. */
+/** The salesman has received the first five tasks, at least one in each state. He can receive the others. */
 function seedTasks(state: PlatformState, now: number) {
   const month = new Date(new Date(now).setHours(0, 0, 0, 0)).setDate(1);
   tasks.forEach(([name, details, bonus], at) => {

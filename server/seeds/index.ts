@@ -17,11 +17,11 @@ import { seedPartners } from './partners';
 import { seedSupplier } from './supplier';
 
 /**
- * What has happened before the start, feature by feature: each acts as its people would. A feature
- * counts its records from a number of its own, so that none meet: after-sales from 12001, promotion
- * 14001, display tasks and exchange 15001, customers 16001, income and team 17001, partners and
- * sellers 18001, suppliers 19001, campaigns 20001, coverage 21001. Its goods have 20 before it, its
- * deals and coupons 9, its purchases 4 and their orders 5: 12001 belongs to 412001 and 512001.
+ * What has happened before the start, feature by feature, through the same rules as everything later. Each
+ * feature numbers its records from its own start, so that none are the same: after-sales from 12001,
+ * promotion 14001, display tasks and exchange 15001, customers 16001, income and team 17001, partners and
+ * sellers 18001, suppliers 19001, campaigns 20001, coverage 21001. Goods have 20 before the number, deals and
+ * coupons 9, purchases 4 and orders 5: 12001 belongs to 412001 and 512001.
  */
 const seeds: ((state: PlatformState, now: number) => void)[] = [
   seedOrders,

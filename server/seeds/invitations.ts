@@ -10,7 +10,7 @@ const DAY = 86_400_000;
 const names = '晓东 淑芬 大勇 美华 小军 凤英 振国 秋菊 志明 海霞'.split(' ');
 const surnames = '钱沈韩杨朱秦许何吕施';
 
-/** Shops that others have brought: every third one has not sent in its papers yet. */
+/** Shops that a shop has invited. Every third one hasn't sent in its papers yet. */
 export function seedInvitations(state: PlatformState, now: number) {
   for (let at = 0; at < COUNT; at++) {
     const id = FIRST + at;
@@ -32,7 +32,7 @@ export function seedInvitations(state: PlatformState, now: number) {
         },
       ],
     });
-    // Their coupons were used long ago.
+    // The inviter has used the coupons for them long ago.
     state.invitations.push({
       userId: id,
       mobile,

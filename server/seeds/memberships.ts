@@ -17,7 +17,7 @@ const cards: [id: number, name: string, days: number, price: number][] = [
   [YEAR, '会员年卡', 365, 16800],
 ];
 
-/** The paid memberships, and a shop that has bought them again and again until lately. */
+/** The paid memberships, and a shop that has bought them again and again until recently. */
 export function seedMemberships(state: PlatformState) {
   for (const [id, name, membershipDays, price] of cards)
     state.goods.set(id, {
@@ -64,7 +64,7 @@ export function seedMemberships(state: PlatformState) {
 
   const order = (n: number, ago: number, card: number) =>
     place(state, { n: 14010 + n, ago, buyerId: BUYER, goods: { [card]: 1 } });
-  // Every second time the payment was forgotten.
+  // Every second order wasn't paid.
   for (let at = 40; at > 0; at--) {
     const isPaid = at % 2 === 1;
     const { purchase, order: placed } = order(

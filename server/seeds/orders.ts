@@ -13,8 +13,8 @@ import { type Basket, baskets, type Placed, type Placing, place } from './place'
 const HOUR = 3_600_000;
 
 /**
- * The orders that are there from the start. They are made as buyers make them, so that stock,
- * payments and sums agree. Purchase 4000NN holds order 5000NN, a second one is 5001NN.
+ * The orders at the start. They are placed like those of buyers, so that stock, payments and sums agree.
+ * Purchase 4000NN has order 5000NN; a second order is 5001NN.
  */
 export function seedOrders(state: PlatformState, now: number) {
   const basket = baskets(state);
@@ -24,7 +24,7 @@ export function seedOrders(state: PlatformState, now: number) {
   order(1, 2, { 100515: 1 });
   order(2, 3, { 2000011: 12, 100119: 20, 100514: 10 }, { payType: 'OFFLINE_PAY' });
 
-  /** Gives an order's team some more shops. */
+  /** Adds some shops to the team of an order. */
   const team = ({ order }: Placed, others: number, hoursLeft: number) =>
     Object.assign(findTeam(state, order.teamId) ?? {}, { others, endsAt: now + hoursLeft * HOUR });
   order(3, 4, { 100109: 1 }, { dealId: 9021 });
@@ -48,7 +48,7 @@ export function seedOrders(state: PlatformState, now: number) {
   const group = (nn: number, ago: number) => order(nn, ago, { 100110: 2 }, { dealId: 9022 }).pay();
   team(group(10, 10), 1, 14);
   team(group(11, 50), 2, -2);
-  // Its money has not come back yet.
+  // The team has failed, but its refund is still to come.
   team(group(12, 60), 0, -0.25);
 
   order(13, 40, basket(13)).pay().ship();
@@ -73,22 +73,22 @@ export function seedOrders(state: PlatformState, now: number) {
 
   for (let nn = 23; nn <= 60; nn++) {
     const history = histories[nn % histories.length];
-    // Who has not paid after a day finds his order closed.
+    // An unpaid order is closed after a day, so these are newer.
     const placed = order(nn, history ? 60 + nn * 20 : nn / 4, basket(nn, 2 + (nn % 3)));
     history?.(placed);
-    // Every kind of line that the client tells apart is among the newest.
+    // The newest orders have lines of every kind (`masterId`) that the client knows.
     const [line] = placed.order.lines;
     if (line && nn < 31) line.masterId = nn - 21;
     if (history === commented) comment(state, placed.order, now - nn * 10 * HOUR);
   }
 
-  // An easy order: it can join the next purchase.
+  // An easy order, which the next purchase can join.
   order(61, 3, basket(61, 3), { buyerId: 20011 }).order.kind = 'easy';
 
-  // Each of these has earned a draw at the wheel.
+  // Each of these orders has earned a draw at the prize wheel.
   for (const nn of [62, 63]) order(nn, nn - 50, { 100515: 1 }, { buyerId: 20009 }).pay();
 
-  // One that the first shop has open: its goods fill more than a page.
+  // An order confirmation that the first shop has open, with more goods than fit on a page.
   const lines = Object.entries(basket(64, 14)).map(([skuId, quantity], id) => ({
     id,
     skuId: +skuId,
@@ -103,7 +103,7 @@ export function seedOrders(state: PlatformState, now: number) {
 
 const commented = (placed: Placed) => placed.pay().ship().receive();
 
-/** Every state that an order can be in; the first one waits for its payment. */
+/** What has become of the orders, in every state. The first one waits for its payment. */
 const histories: (((placed: Placed) => unknown) | undefined)[] = [
   undefined,
   (placed) => placed.pay(),
@@ -132,7 +132,7 @@ function comment(state: PlatformState, order: Order, at: number) {
     text: '货品新鲜，送得及时，已经第二次补货了。',
     images: [],
     at,
-    // To every second one its buyer can still add something.
+    // The buyer can still add something to every second comment.
     replies:
       order.id % 2
         ? []

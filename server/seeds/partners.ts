@@ -8,7 +8,7 @@ const PROMOTER = 20010;
 const surnames = '李王张刘陈杨黄赵吴周徐孙马朱胡'.split('');
 const givenNames = '秀兰 建军 晓梅 志强 雅琴 国平 春燕 永康 丽华 文杰 海霞'.split(' ');
 
-/** Applications for the partner programme at each stage, and whom a member has won. */
+/** Applications for the partner programme in each state, and the users whom a member has brought. */
 export function seedPartners(state: PlatformState, now: number) {
   const apply = (userId: number, more: Partial<PartnerRecord>) => {
     const account = state.accounts.find(({ id }) => id === userId);
@@ -48,7 +48,7 @@ export function seedPartners(state: PlatformState, now: number) {
   const today = new Date(now).setHours(0, 0, 0, 0);
   for (let at = 0; at < 45; at++) {
     const id = 24001 + at;
-    // Three have come today, however early it is; the others one by one before.
+    // Three users have registered today, however early it is. The others did so one by one before.
     const createdAt =
       at < 3 ? Math.max(today, now - (at + 1) * 20 * MINUTE) : today - (at - 2) * 1.7 * DAY;
     const isNameless = at === 4;
@@ -60,7 +60,7 @@ export function seedPartners(state: PlatformState, now: number) {
         : `${surnames[at % surnames.length]}${givenNames[at % givenNames.length]}`,
       avatar: isNameless ? null : `/pictures/avatar/${id}.svg`,
       mobile: `139000${id}`,
-      // 25 of them are members. The others have none of the answers that mean "certified".
+      // 25 of them are members. The others have values that don't mean "certified", or none.
       authPartnerStatus: at % 9 < 5 ? 0 : at % 2 ? null : undefined,
       createdAt,
     });

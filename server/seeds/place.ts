@@ -9,24 +9,24 @@ import type { PlatformState } from '../state';
 const HOUR = 3_600_000;
 const couriers = ['ZTO', 'YTO', 'SF', 'JD'];
 
-/** How many of which SKUs. */
+/** Quantities by the id of the SKU. */
 export type Basket = Record<number, number>;
 
 export type Placing = Partial<OrderAsk> & {
-  /** Its number: purchase 400000 + n holds order 500000 + n, a second one is 100 further. */
+  /** The number of the order: purchase 400000 + n has order 500000 + n, and a second order is 100 higher. */
   n?: number;
   purchaseId?: number;
-  /** Hours before the start at which it is ordered. */
+  /** How many hours before the start it was placed. */
   ago: number;
   goods?: Basket;
-  /** The timed deal or group buy through which the goods are bought. */
+  /** The id of the timed deal or group buy through which the goods are bought. */
   dealId?: number;
 };
 
 /**
- * An order from before the start, made as buyers make theirs, so that stock, payments and sums
- * agree. It is the first shop's unless a buyer is named, at the operator of his shop unless
- * another one is. What has become of it follows: `place(state, …).pay().ship().receive()`.
+ * Places an order before the start, as buyers do, so that stock, payments and sums agree. By default it
+ * belongs to the first shop. Without an operator, that of the buyer's shop is used. The next steps follow:
+ * `place(state, …).pay().ship().receive()`.
  */
 export function place(
   state: PlatformState,
@@ -54,7 +54,7 @@ export function place(
         quantity,
         dealId,
       })),
-      // The coupons wait for the buyer.
+      // Leaves the coupons to the buyer.
       areaCoupon: 'none',
       platformCoupon: 'none',
       addressId: state.addresses.find((each) => each.userId === buyerId && each.isDefault)?.id,
@@ -69,17 +69,17 @@ export function place(
   const [order] = orders;
   if (!order) throw new Error(`purchase ${purchase.id} has no order`);
 
-  /** What follows, spread over the time since: 0 is at once, 1 is now. */
+  /** The time of a later step: 0 is that of the order, 1 is now. */
   const after = (part: number) => placedAt + ago * HOUR * part;
   const steps = {
     purchase,
-    /** The first one, where several warehouses pack. */
+    /** The first order, if the goods come from several warehouses. */
     order,
     pay(channel = 'adapay-alipay-app', tradeNo?: string) {
       pay(state, purchase.id, { channel, tradeNo }, after(0.01));
       return steps;
     },
-    /** In so many parcels, one for each line, or with only the first ones on their way. */
+    /** Sends the order in this many parcels, one line in each. With `isWhole` the last one has the rest. */
     ship(parcels = 1, { isWhole = true, byDriver = false } = {}) {
       for (const { id, lines } of orders)
         for (let at = 0; at < parcels; at++) {
@@ -90,7 +90,7 @@ export function place(
         }
       return steps;
     },
-    /** All parcels, or the first ones. */
+    /** Receives this many parcels, or all. */
     receive(parcels?: number) {
       for (const each of orders) {
         const ids = each.parcels.slice(0, parcels).map(({ id }) => id);
@@ -98,7 +98,7 @@ export function place(
       }
       return steps;
     },
-    /** Cancels what is paid and not sent yet. */
+    /** Cancels a paid order that wasn't sent yet. */
     cancelPaid() {
       const reason = '买家支付后申请取消';
       for (const each of orders) {
@@ -117,7 +117,7 @@ export function place(
 
 export type Placed = ReturnType<typeof place>;
 
-/** Fills baskets with ordinary goods of an operator: each number gives others. */
+/** Makes baskets of ordinary goods of an operator. Each number gives another one. */
 export function baskets(state: PlatformState, operatorId = 1001) {
   const shelf = [...state.goods.values()].filter(
     ({ id, skus, vendorId, status }) =>

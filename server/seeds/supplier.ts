@@ -7,7 +7,7 @@ import type { PlatformState } from '../state';
 const LVYUAN = 20005;
 const DAY = 24 * 3_600_000;
 
-/** The goods of 绿源, some of them in a state of their own. */
+/** The goods of 绿源. Some of them have a special state. */
 export function seedSupplier(state: PlatformState) {
   for (const goods of goodsOfVendor(state, LVYUAN))
     state.goods.set(goods.id, { ...goods, parameters: toldBefore(goods), ...special[goods.id] });
@@ -21,10 +21,10 @@ export function seedSupplier(state: PlatformState) {
     }));
     state.goods.set(201915, { ...unreleased.goods, skus });
   }
-  // Has not sold well there, and may be offered again.
+  // This operator has refused the goods. They can be offered again.
   answerRelease(state, { itemId: 201910, operatorId: 1105, isPassed: false });
   state.releases.push({ itemId: 100419, operatorId: 1002 });
-  // Who has paid a deposit wants his goods: their sale can't be stopped.
+  // These goods have a presale: as buyers have paid deposits, their sale can't be stopped.
   state.deals.push({
     id: 91901,
     kind: 'presale',

@@ -10,20 +10,20 @@ export type SmsCode = {
   failures: number;
 };
 
-/** An identity of an outside app. The stand-ins of the phone name it by its key. */
+/** A social account. The stand-ins of the phone name it by its key. */
 export type SocialIdentity = {
   nickname: string;
   headimgurl: string;
   userId?: number;
 };
 
-/** Who is logged in, and how people prove who they are. */
+/** Sessions, and what proves who somebody is. */
 export type AccessState = {
-  /** Who a new visitor is already: the seed's person, or nobody. */
+  /** The user as whom new visitors are logged in; undefined for guests. */
   visitor?: number;
   sessions: Map<string, Session>;
   smsCodes: SmsCode[];
-  /** Token to text. */
+  /** The text of each captcha, by its token. */
   captchas: Map<string, string>;
   socialIdentities: Map<string, SocialIdentity>;
 };

@@ -1,4 +1,4 @@
-/** Where a buyer has his goods sent. */
+/** A buyer's delivery address. */
 export type Address = {
   id: number;
   userId: number;
@@ -16,11 +16,11 @@ export type Address = {
   isDefault: boolean;
 };
 
-/** A title under which he wants his invoices. */
+/** A buyer's invoice title. */
 export type InvoiceTitle = {
   id: number;
   userId: number;
-  /** 2 an electronic one, 3 for VAT. */
+  /** 2 an electronic invoice, 3 one for VAT. */
   invoiceKind: 2 | 3;
   /** 1 a person, 2 a company. */
   invoiceType: 1 | 2;

@@ -1,35 +1,35 @@
 import { pointTasks } from '../data/pointTasks';
 
-/** A change of somebody's points: earned, or less when they paid. */
+/** A change of a user's points. It is negative when he has spent them. */
 export type PointMove = {
   at: number;
   userId: number;
   points: number;
   reason: string;
   orderId?: number;
-  /** What earned them, where it was one of the tasks. */
+  /** The task that has earned the points, if it was one. */
   taskCode?: number;
-  /** The coupon that they bought. */
+  /** The offer for which the points were exchanged. */
   offerId?: number;
 };
 
-/** A coupon that a user has claimed. Whether it is used up, his orders tell. */
+/** A coupon that a user has claimed. Whether it was used, his orders tell. */
 export type UserCoupon = {
   id: number;
   userId: number;
   couponId: number;
   claimedAt: number;
-  /** Given for sharing goods. */
+  /** The user got it for sharing goods. */
   isForShare?: boolean;
 };
 
 export type GiftCard = { id: number; userId?: number; name: string; secret: string };
 export type CardMove = { at: number; cardId: number; amount: number; orderId?: number };
 
-/** A turn at the prize wheel that an order has earned, and what it brings. */
+/** A draw at the prize wheel that an order has earned, with its prize. */
 export type Draw = { userId: number; orderId: number; prizeId: number; drawnAt?: number };
 
-/** What a buyer can pay with besides money. */
+/** What a buyer has besides money: points, coupons and gift cards. */
 export type BenefitsState = {
   pointMoves: PointMove[];
   coupons: UserCoupon[];
@@ -42,12 +42,12 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
 export function createBenefits(now: number): BenefitsState {
-  // The shop that buys undisturbed, and the one whose cart meets everything.
+  // The shop without prompts, and the one whose cart has every case.
   const owners = [20001, 20011];
   return {
     pointMoves: owners.flatMap((userId) => [
       { at: now - 40 * DAY, userId, points: 500, reason: '认证奖励' },
-      // They have done all of today's tasks, and shop undisturbed.
+      // Both have done all of today's tasks, so that no message about points disturbs them.
       ...pointTasks.map(({ code, name, points }) => ({
         at: now - HOUR,
         userId,

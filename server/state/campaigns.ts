@@ -1,16 +1,16 @@
 import type { ActivityBody } from '@/campaigns/api';
 
-/** An activity of a supplier. When it runs, its row in `deals` tells. */
+/** An activity of a supplier. Its deal in `deals` has its times. */
 export type Campaign = {
   id: number;
   vendorId: number;
   operatorId: number;
   createdAt: number;
-  /** 0 created, 7 in review, 8 refused, 1 open to buyers, −1 ended by hand. */
+  /** 0 created, 7 in review, 8 refused, 1 open to buyers, −1 ended by the supplier. */
   status: 0 | 7 | 8 | 1 | -1;
-  /** As the supplier has sent it. */
+  /** The activity as the supplier has sent it. */
   body: ActivityBody;
-  /** Of the kind AUTU_SET_SHOP. */
+  /** Only for activities of the kind AUTU_SET_SHOP. */
   bonus?: number;
 };
 

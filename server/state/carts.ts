@@ -1,16 +1,16 @@
-/** One line of a cart: it belongs to a user and to the shop for which he buys. */
+/** A line of a cart. It belongs to a user and to the shop for which he buys. */
 export type CartLine = {
   id: number;
   userId: number;
-  /** The shop's certification; without one the user buys for himself. */
+  /** The id of the shop's certification; without one the user buys for himself. */
   authId?: number;
   operatorId: number;
   skuId: number;
   quantity: number;
   isTicked: boolean;
-  /** The shop promotion that the user chose for it, of those that it may join. */
+  /** The shop promotion that the user has chosen, if the goods are in several. */
   promotionId?: number;
-  /** Chosen as a gift of this promotion, or as exchange goods. */
+  /** The promotion of which it is a gift, or the exchange purchase for which it was chosen. */
   giftOf?: number;
   exchangeOf?: number;
 };
@@ -38,7 +38,8 @@ export const createCarts = (): CartsState => ({
       [100101, 2],
       [100204, 2],
     ]),
-    // Every case of the cart: above a limit, two promotions, sold out, nationwide, too little left.
+    // This cart has every case: goods above a limit, with two promotions, sold out, nationwide, and too few
+    // in stock.
     ...filled(20011, [
       [200014, 8],
       [200015, 3],

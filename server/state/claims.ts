@@ -1,20 +1,20 @@
 import type { ReasonKey } from '@/aftersale/constants';
 import type { Parcel } from './orders';
 
-/** `cod_cancel`: an order that is paid on delivery is cancelled once the merchant agrees. */
+/** `cod_cancel` is a request to cancel an order that is paid on delivery. The merchant has to agree. */
 export type ClaimKind = ReasonKey | 'cod_cancel';
 
 export type ClaimLine = {
   lineId: number;
   quantity: number;
-  /** What the shop asks for, and the most that it could ask for then. */
+  /** The refund that the shop asks for, and the highest one possible at that time. */
   amount: number;
   worth: number;
 };
 
 type Shipment = Pick<Parcel, 'courier' | 'trackingNumber' | 'shippedAt' | 'receivedAt'>;
 
-/** What a shop wants back for goods of an order. Their pieces are set aside while it is open. */
+/** A claim for goods of an order. Its pieces can't be claimed for again while it is open. */
 export type Claim = {
   id: number;
   orderId: number;
@@ -23,10 +23,10 @@ export type Claim = {
   reason: string;
   notes: string;
   pictures: string[];
-  /** The statuses that it went through; the last one is its own. */
+  /** The statuses that the claim has had. The last one is the present one. */
   steps: { id: number; at: number; status: number }[];
   rejectReason?: string;
-  /** The goods on their way back, and new ones on their way to the shop. */
+  /** The parcel with returned goods, and that with new ones. */
   sentBack?: Shipment;
   replaced?: Shipment;
 };

@@ -1,4 +1,4 @@
-/** What a buyer says of goods that he has received. */
+/** A buyer's comment on goods that he has received. */
 export type Comment = {
   id: number;
   userId: number;
@@ -11,7 +11,7 @@ export type Comment = {
   text: string;
   images: string[];
   at: number;
-  /** Answers of the seller, and what the buyer added later. */
+  /** Replies of the seller, and later additions of the buyer. */
   replies: { by: 'seller' | 'buyer'; text: string; images: string[]; at: number }[];
 };
 
@@ -31,7 +31,7 @@ const said = [
 const names = ['林婉清', '周建国', '吴美玲', '孙和顺', '郑百汇'];
 
 export const createComments = (now: number): CommentsState => ({
-  // Fifteen on one product: six with pictures, two followed up.
+  // Fifteen comments on one product: six have pictures, and two an addition.
   comments: Array.from({ length: 15 }, (_, at): Comment => {
     const when = now - (at * 5 + 2) * DAY;
     const followUp = {

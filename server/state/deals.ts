@@ -1,25 +1,25 @@
 import { type Deal, seedDeals } from '../data/deals';
 
-/** Shops that buy the same goods together; `rules/teams.ts` tells who they are. */
+/** A team of a group buy. `rules/deals/teams.ts` finds its members. */
 export type Team = {
   id: number;
   dealId: number;
   skuId: number;
-  /** The shop that has begun it. */
+  /** The shop that started the team. */
   shopName: string;
   endsAt: number;
-  /** Its shops whose orders are older than what the platform remembers. */
+  /** How many members have no order in the seeds. */
   others?: number;
   /** Enough shops have paid in time. */
   isFormed?: boolean;
 };
 
 export type DealsState = {
-  /** The times of deals, coupons and the wheel count from here. */
+  /** The start of the platform, to which the times of deals, coupons and the wheel are relative. */
   startedAt: number;
-  /** All deals. Only `rules/deals.ts` reads them; who makes one adds it. */
+  /** All deals. Only `rules/deals/deals.ts` reads them, but others may add some. */
   deals: Deal[];
-  /** Times that were set since: by hand, or by a visitor for whom a deal has waited. */
+  /** Times that a test has changed, or that began when the first visitor came (`waitsForVisitor`). */
   movedDeals: Map<number, { startAt: number; endAt: number }>;
   teams: Team[];
 };

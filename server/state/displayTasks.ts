@@ -1,21 +1,21 @@
 import type { TaskStatus } from '@/displaytasks/constants';
 
-/** Published for shops that are to show some goods well. */
+/** A display task for shops. */
 export type PublishedTask = {
   id: number;
   name: string;
   operatorId: number;
-  /** The shops that it is offered to. */
+  /** The shops that can receive it. */
   shopIds: number[];
   skuIds: number[];
-  /** Brings those who pass it this coupon. */
+  /** The coupon with which it is rewarded. */
   couponId: number;
   places: number;
   applyFrom: number;
   applyTo: number;
   cardFrom: number;
   cardTo: number;
-  /** Orders count that were signed for since. */
+  /** Only orders that were signed for after this time count. */
   orderEffectAt: number;
   totalCard: number;
   perWeekCard: number;
@@ -32,11 +32,11 @@ export type ShopTask = {
   userId: number;
   joinedAt: number;
   checkIns: { at: number; images: string[] }[];
-  /** How it ended. Until then the check-ins tell whether it is in progress or waits for its review. */
+  /** The end of a task. Without it, the check-ins tell whether it is in progress or waits for its review. */
   end?: {
     status: Extract<TaskStatus, 1 | 3 | -3>;
     reason?: string;
-    /** Of a cancelled one: −1 the shop, −2 the publisher. */
+    /** Who has cancelled it: −1 the shop, −2 the supplier. */
     by?: -1 | -2;
   };
 };

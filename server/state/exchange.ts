@@ -1,6 +1,6 @@
 import type { ExchangeListing, WantRecord } from '@/exchange/api';
 
-/** What is seen of it depends on who looks: see `api/exchange.ts`. */
+/** A listing, without the fields that depend on who looks at it: see `api/exchange.ts`. */
 export type Listing = Omit<ExchangeListing, 'collectStatus' | 'wantCount' | 'isUnread'> & {
   updatedAt: number;
   shopId: number;

@@ -1,4 +1,4 @@
-/** What users sent up, by file name. */
+/** The files that users have uploaded, by name. */
 export type FilesState = {
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 };

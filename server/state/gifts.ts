@@ -1,11 +1,11 @@
-/** One set of a gift order, and who may claim it. */
+/** One set of a gift order, with its receiver. */
 export type GiftPortion = {
   id: number;
   orderId: number;
   mobile: string;
-  /** What the buyer tells his receivers about its use. */
+  /** The buyer's note for his receivers. */
   remark: string;
-  /** Until then it can be claimed; its money goes back after that. */
+  /** The end of the time in which it can be claimed. After that the buyer gets its price back. */
   availableAt: number;
   updatedAt: number;
   claimedAt?: number;

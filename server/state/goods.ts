@@ -1,20 +1,20 @@
 import { goods } from '../data/goods';
 import type { Goods } from '../data/types';
 
-/** A change of what is on an operator's shelf; the seeds' stock comes before all moves. */
+/** A change of an operator's stock. The stock of the seeds is added to all of them. */
 export type StockMove = {
   at: number;
   operatorId: number;
   skuId: number;
-  /** Less when it leaves. */
+  /** Negative when goods leave. */
   quantity: number;
   orderId?: number;
 };
 
-/** A price set after the seeds; the newest counts. */
+/** A price that was changed after the start. The newest one counts. */
 export type PriceChange = { at: number; operatorId: number; skuId: number; price: number };
 
-/** What is sold. A record is replaced when it changes, never written to: all platforms share it. */
+/** The goods. Records are shared by all platforms, so they are replaced instead of being changed. */
 export type GoodsState = {
   goods: Map<number, Goods>;
   priceChanges: PriceChange[];

@@ -1,4 +1,4 @@
-/** What a user is told at his next starts, each once. */
+/** A pop-up that greets a user at one of his next starts, only once. */
 export type Greeting = 'reward' | 'coupons' | 'count' | 'activity';
 
 export type GreetingsState = { greetings: { userId: number; greeting: Greeting }[] };

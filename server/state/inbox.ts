@@ -2,16 +2,16 @@
 export type Message = {
   messageId: number;
   userId: number;
-  /** 1 orders, 2 activities, 3 the platform itself. */
+  /** The type: 1 orders, 2 activities, 3 the platform itself. */
   messageTypeId: 1 | 2 | 3;
   messageTitle: string;
   messageContent: string;
   sentAt: number;
   isRead: boolean;
   redirectUrl?: string;
-  /** A path of the picture server. */
+  /** The path of the picture on this server. */
   imageUrl?: string;
-  /** The picture is wide, not a thumbnail. */
+  /** The picture is a wide one instead of a thumbnail. */
   isLarge?: boolean;
 };
 
@@ -19,7 +19,7 @@ export type InboxState = { messages: Message[] };
 
 type Draft = Pick<Message, 'messageTypeId' | 'messageTitle' | 'messageContent'> & Partial<Message>;
 
-/** The newest ones have every kind of link and picture. */
+/** The newest messages, with every kind of link and picture. */
 const newest: Draft[] = [
   {
     messageTypeId: 1,
@@ -87,7 +87,7 @@ const older: Draft[] = [
 
 const HOUR = 3_600_000;
 
-/** `reviewId`: the certification that waits for the salesman. */
+/** `reviewId` is the certification that the salesman has to review. */
 export const createInbox = (now: number, reviewId?: number | string): InboxState => ({
   messages: [
     ...Array.from({ length: 45 }, (_, at): Message => {

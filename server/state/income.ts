@@ -1,7 +1,7 @@
 import type { BankCard } from '@/income/api';
 import type { WithdrawalStatus } from '@/income/constants';
 
-/** Published for salesmen, who earn its bonus by a report that passes. */
+/** A task for salesmen. They get its bonus when their report is accepted. */
 export type SalesTask = {
   id: number;
   name: string;
@@ -11,7 +11,7 @@ export type SalesTask = {
   bonus: number;
 };
 
-/** A salesman's part in a task. How far he is follows from his report and what became of it. */
+/** A task that a salesman has received. Its state follows from his report and the review. */
 export type SalesTaskPart = {
   id: number;
   taskId: number;
@@ -25,7 +25,7 @@ export type SalesTaskPart = {
 export type Withdrawal = {
   id: number;
   userId: number;
-  /** Of what his shared links have earned, not of a salesman's income. */
+  /** Withdrawn from the income by shared links, not from a salesman's income. */
   isSharer: boolean;
   amount: number;
   at: number;
@@ -34,7 +34,7 @@ export type Withdrawal = {
   paidAt?: number;
 };
 
-/** Somebody has come to some goods through the link of a shop that earns by sharing. */
+/** Somebody has opened goods through the link of a shop that earns by sharing. */
 export type LinkVisit = { userId: number; itemId: number; sharerId: number };
 
 export type IncomeState = {

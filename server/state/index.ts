@@ -29,8 +29,8 @@ import { createVendors, type VendorsState } from './vendors';
 import { createWallets, type WalletsState } from './wallets';
 
 /**
- * The platform's whole memory. Each topic has a file of its own with its type and its seeds; what
- * can be added up (stock, balances, points, what is still to pay) is never kept here: see `rules`.
+ * The platform's whole memory. Each topic has its own file with its type and first values. Sums such as
+ * stock, balances, points and what is still to pay are never stored: see `rules`.
  */
 export type PlatformState = AccessState &
   AddressesState &
@@ -71,12 +71,12 @@ const visitors = {
   salesman: 20006,
   supplier: 20005,
 } as const;
-/** Everybody finds the same shops and goods; the name says as whom a visitor comes. */
+/** Names the user as whom visitors are logged in. The data are the same for all of them. */
 export type SeedName = keyof typeof visitors;
 export const isSeedName = (name: unknown): name is SeedName =>
   Object.hasOwn(visitors, String(name));
 
-/** People, goods and deals; what has happened since, `server/seeds` adds. */
+/** People, goods and deals. `server/seeds` adds what has happened since. */
 export function createState(seed: SeedName, now = Date.now()): PlatformState {
   const people = createPeople();
   const underReview = people.certifications.find((each) => each.authenticationStatus === '0');

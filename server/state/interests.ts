@@ -1,9 +1,9 @@
 import { goods } from '../data/goods';
 
-/** Goods that a user has marked, or looked at. */
+/** Goods among a user's favourites, or in his history. */
 export type Interest = { userId: number; itemId: number; operatorId: number; at: number };
 
-/** What a shop says that it trades in, in its own order. */
+/** The categories of goods that a shop has chosen as its own, in their order. */
 export type BoundCategories = { userId: number; operatorId: number; categoryIds: number[] };
 
 export type InterestsState = {
@@ -29,11 +29,11 @@ export function createInterests(now: number): InterestsState {
   const delisted = Array.from({ length: 10 }, (_, at) => 200031 + at);
   const seen = pick(24, 3);
   return {
-    // Among them several SKUs, a presale, and sold out.
+    // They include goods with several SKUs, a presale and sold-out goods.
     favourites: [...pick(3, 7), 200001, 200005, 200018, ...pick(22, 7).slice(3)].map(
       since(20 * HOUR),
     ),
-    // Over four days; the first goods were looked at the day before, too.
+    // The history of four days. The first goods were opened on two of them.
     footprints: [...seen.slice(0, 12), ...seen.slice(0, 1), ...delisted, ...seen.slice(12)].map(
       since(2.7 * HOUR),
     ),

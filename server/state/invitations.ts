@@ -1,14 +1,14 @@
-/** Somebody who has registered through the link of a shop. */
+/** A user who has registered through the link of a shop. */
 export type Invitation = {
   userId: number;
-  /** Whoever closes his account and comes back with the same number is no new customer. */
+  /** Recognises users who delete their account and register again: they don't count as new. */
   mobile: string;
   inviterId: number;
-  /** The inviter as the link told him. */
+  /** The inviter's data, as the link had them. */
   inviterMobile?: string;
   inviterShop?: string;
   at: number;
-  /** The inviter has got his coupon for him. */
+  /** The inviter has got the coupon for this user. */
   isRewarded?: boolean;
 };
 

@@ -1,6 +1,6 @@
 import type { BrandApplication, OperatorApplication } from '@/introduction/api';
 
-/** What anybody can apply for, also without an account: his mobile number says who he is. */
+/** Applications that need no account. The mobile number tells who has sent them. */
 export type JoiningState = {
   brandApplications: BrandApplication[];
   operatorApplications: OperatorApplication[];

@@ -7,52 +7,52 @@ export type OrderLine = {
   id: number;
   skuId: number;
   quantity: number;
-  /** What a piece cost after the member price. */
+  /** The price of a piece, after the member price. */
   price: number;
   sums: Sums;
-  /** Pieces that a price cut made cheaper: some may be had only a few times. */
+  /** The price cut, and how many pieces it counts for, as it may be limited. */
   cut?: { dealId: number; pieces: number };
   giftOf?: number;
   exchangeOf?: number;
-  /** The shop through whose link the buyer came to it: it earns a part. */
+  /** The shop through whose link the buyer came to the goods. It earns a part of their price. */
   sharedBy?: number;
   /** 2 surprise goods, 3 and 4 exchanges, 5 a group buy, 6 a timed deal, 7 a prize, 8 and 9 presents. */
   masterId?: number;
 };
 
-/** Goods that left together. */
+/** The goods of an order that were sent together. */
 export type Parcel = {
   id: number;
-  /** Sent by a driver, it has neither. */
+  /** Missing if a driver brings the parcel. */
   courier?: string;
   trackingNumber?: string;
   lines: { lineId: number; quantity: number }[];
   shippedAt: number;
   receivedAt?: number;
-  /** Days by which the buyer put off the end of the delivery. */
+  /** By how many days the buyer has postponed the automatic receipt. */
   postponedDays?: number;
 };
 
-/** Money for an order; what goes back is below 0. */
+/** A payment or a refund for an order. Refunds are negative. */
 export type MoneyMove = {
   at: number;
   kind: 'payment' | 'refund';
-  /** 1 the whole or a deposit, 2 the rest of a presale. */
+  /** 1 the whole price or a deposit, 2 the rest of a presale. */
   stage: 1 | 2;
   amount: number;
   channel: string;
   tradeNo?: string;
-  /** The pieces that a refund is for. */
+  /** The pieces for which a refund was made. */
   lineId?: number;
   pieces?: number;
-  /** The claim that it settles, and what the pieces were worth if the shop asked for less. */
+  /** The claim that is settled by it, and the value of the pieces if the shop has asked for less. */
   claimId?: number;
   worth?: number;
 };
 
 export type OrderKind = 'normal' | 'timedDeal' | 'groupBuy' | 'presale' | 'easy';
 
-/** What one warehouse packs. Its state and what was paid follow from its steps and the moves. */
+/** What one warehouse sends. Its status and payments follow from its parcels and money moves. */
 export type Order = {
   id: number;
   purchaseId: number;
@@ -61,32 +61,32 @@ export type Order = {
   authId?: number;
   /** The salesman who ordered for the shop. */
   valetId?: number;
-  /** Who has won the buyer for a membership. */
+  /** The salesman who has brought the buyer to a membership. */
   invitedBy?: number;
   operatorId: number;
   warehouseCode: string;
   dealId?: number;
-  /** The promotions that it has reached, and what each took off. */
+  /** The promotions that have counted, and the discount of each. */
   promotions?: { dealId: number; off: number }[];
-  /** Of a group buy: the shops that it belongs to once it is paid. */
+  /** The team of a group buy, to which the shop belongs once the order is paid. */
   teamId?: number;
   placedAt: number;
   payType: PayType;
   lines: OrderLine[];
-  /** What it kept of its quote; of a presale that of the rest. */
+  /** The sums of the quote; for a presale those of the rest. */
   sums: Sums;
-  /** Of a presale: what is due first. */
+  /** The deposit of a presale. */
   deposit?: number;
-  /** Paid in the platform's own coin, this many. */
+  /** How many of the platform's coins have paid it. */
   coins?: number;
-  /** Pieces that the operator took out, as he could not send them. */
+  /** Pieces that the operator has removed, as he couldn't send them. */
   changes?: { lineId: number; before: number; cancelled: number }[];
   note?: string;
-  /** What the operator notes for whoever packs it. */
+  /** A note of the operator for the warehouse. */
   remark?: string;
-  /** A manufacturer's salesman ordered for the shop. */
+  /** A manufacturer's salesman has ordered it for the shop. */
   isByFactory?: boolean;
-  /** The prices that the shop's salesman has lowered, by line; he may do so once. */
+  /** The prices that the shop's salesman has lowered, by line. He can do that only once. */
   priceChange?: { at: number; salesmanId: number; prices: Record<number, number> };
   moneyMoves: MoneyMove[];
   parcels: Parcel[];
@@ -103,20 +103,20 @@ export type Voucher = {
   reason?: string;
 };
 
-/** What is paid at once: the orders of one checkout, or of several that were merged. */
+/** The orders that are paid together: those of one checkout, or several that were merged. */
 export type Purchase = {
   id: number;
   buyerId: number;
   placedAt: number;
   expiresAt: number;
   payType: PayType;
-  /** The rendered order from which it came: sent again, it buys nothing more. */
+  /** The key of the rendered order from which it was placed. The same key can't place a second one. */
   cacheKey?: string;
   address?: Address;
   invoiceTitle?: InvoiceTitle;
-  /** Who is told when the rest of a presale is due. */
+  /** The number that gets a message when the rest of a presale is due. */
   mobile?: string;
-  /** The buyer's coupons that it uses up. */
+  /** The coupons that it uses. */
   couponIds: number[];
   vouchers: Voucher[];
 };

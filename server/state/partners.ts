@@ -1,9 +1,9 @@
 import type { PartnerRecord, PromotedUser } from '@/partner/api';
 
-/** Somebody who has joined the platform through a member. */
+/** A user who has registered through the code of a member. */
 export type Promotion = PromotedUser & { id: number; promoterId: number };
 
-/** The partner programme: who has applied for it, and whom its members have won. */
+/** The applications for the partner programme, and the users whom its members have brought. */
 export type PartnersState = { partners: PartnerRecord[]; promotions: Promotion[] };
 
 export const createPartners = (): PartnersState => ({ partners: [], promotions: [] });

@@ -1,28 +1,28 @@
 import { seedPartnerships } from '../data/partnerships';
 
-/** An application goes from "applied" over "settling" to "covered"; who has none, has no record. */
+/** Applications go from "applied" to "settling" and "covered". Without one there is no record. */
 export const partnershipStatuses = ['applied', 'settling', 'covered', 'refused', 'ended'] as const;
 export type PartnershipStatus = (typeof partnershipStatuses)[number];
 
-/** What a supplier and a regional operator have agreed, or what the supplier asks for. */
+/** The agreement between a supplier and a regional operator, or the supplier's application for one. */
 export type Partnership = {
   id: number;
   vendorId: number;
   operatorId: number;
   status: PartnershipStatus;
-  /** Covered since a house of the same company is, without settling in. */
+  /** Covered without an application, as another company of the operator's group is. */
   isAssociated?: boolean;
-  /** 1 the operator buys at a floor price, 2 he takes a fee of the sales. */
+  /** 1 the operator buys at a floor price, 2 he gets a fee of the sales. */
   cooperationMode: 1 | 2;
-  /** 1 the goods lie in the operator's warehouse and he sends them, 2 the supplier sends them. */
+  /** 1 the operator stores and sends the goods, 2 the supplier sends them. */
   logisticsMode: 1 | 2;
   /** How the supplier sends them: 1 by courier, 2 by his own drivers. */
   orderMode?: 1 | 2;
-  /** In per cent. */
+  /** The fee in per cent. */
   feeRate?: number;
   phone: string;
   advantages?: string;
-  /** The goods that the application offers. */
+  /** The goods that the supplier offers. */
   goodsIds: number[];
   appliedAt: number;
   contract?: { from: number; until: number; settlementDays: number };

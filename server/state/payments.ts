@@ -1,4 +1,4 @@
-/** One try to pay a purchase at an outside wallet. */
+/** An attempt to pay a purchase with an outside wallet. */
 export type Trade = {
   tradeNo: string;
   purchaseId: number;
@@ -6,7 +6,7 @@ export type Trade = {
   channel: string;
   amount: number;
   openedAt: number;
-  /** Paid at the wallet; the platform learns of it a little later. */
+  /** Set when the wallet was paid. The platform learns of it a little later (`isBooked`). */
   paidAt?: number;
   isBooked?: boolean;
 };

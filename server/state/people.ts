@@ -11,45 +11,45 @@ export type Account = {
   id: number;
   kind: 'buyer' | 'salesman' | 'partner' | 'supplier';
   mobile: string;
-  /** A login name beside the mobile number. */
+  /** A login name, besides the mobile number. */
   account?: string;
   name: string;
-  /** What he has changed or told of himself. */
+  /** The user's own entries in his profile. */
   nickname?: string;
   avatar?: string;
   birthday?: string;
   gender?: string;
-  /** Proves that he has his old number still, when he changes it. */
+  /** Proves that he still has the old mobile number, while he changes it. */
   resetToken?: string;
-  /** Through whom a partner came. */
+  /** The channel through which a partner came. */
   channel?: string;
-  /** Who has won a salesman for his team. */
+  /** The salesman who recruited this one for his team. */
   recruitedBy?: number;
-  /** Missing for those who were there before all orders that the platform remembers. */
+  /** Undefined for those who registered before the oldest order. */
   joinedAt?: number;
-  /** SHA-256 in lower-case hexadecimal; who registered by SMS code has none. */
+  /** SHA-256 in lower-case hexadecimal. Users who registered by SMS code have no password. */
   passwordDigest?: string;
-  /** A supplier's, which the back office has given him: everybody knows it. */
+  /** A supplier's first password, which the back office has set for all of them. */
   hasFirstPassword?: boolean;
   isLocked?: boolean;
-  /** Every password login needs a picture captcha, not only those after failures. */
+  /** Every password login needs a captcha, not only those after a failed one. */
   asksCaptcha?: boolean;
-  /** A salesman's rights, as his app reads them. */
+  /** A salesman's rights, in the format of the app. */
   rights?: { auditStorePermission?: string; editStorePermission?: string };
-  /** Of all members and customers, with their numbers. */
+  /** May read the reports on all members and customers, with their phone numbers. */
   mayReadReports?: boolean;
-  /** The salesman looks up prices by the channel of a store, not store by store. */
+  /** The salesman looks up prices by channel, not by store. */
   looksUpChannels?: boolean;
-  /** Was a member before all orders that the platform remembers; `rules/memberships.ts` has the rest. */
+  /** Was a member before the oldest order. `rules/deals/memberships.ts` has all later memberships. */
   isMember?: boolean;
   failedLogins: number;
-  /** The relation in which he works now. */
+  /** The relation, and so the shop and operator, that he has chosen. */
   relationId?: number;
 };
 
 export type Relation = OperatorRelation & { userId: number };
 
-/** Users, the operators that they belong to, and the proof of their shops. */
+/** Users, their relations to operators, and the certifications of their shops. */
 export type PeopleState = {
   accounts: Account[];
   relations: Relation[];
@@ -72,7 +72,7 @@ export function addPerson(state: PeopleState, { shops = [], ...person }: SeedPer
   for (const shop of shops) addShop(state, person.id, shop);
 }
 
-/** Ties a user to an operator; a shop that was ever submitted has a certification too. */
+/** Adds a user's relation to an operator, with a certification if the shop has ever sent in papers. */
 export function addShop(state: PeopleState, userId: number, shop: SeedShop): Relation {
   const operator = [...operators, ...providersWithoutMall].find(
     ({ sellerId }) => sellerId === shop.sellerId,
@@ -83,7 +83,7 @@ export function addShop(state: PeopleState, userId: number, shop: SeedShop): Rel
     ? undefined
     : (shop.salesman ?? { tel: '13800000006', name: '王海涛' });
   const channel = shop.hasNoChannel ? undefined : channelOf(shop.shopName);
-  /** Nobody has asked for a certification yet; of some shops a salesman knows a little. */
+  /** The shop hasn't applied for a certification yet. Of some such shops a salesman knows a little. */
   const hasNoPapers = shop.hasNoPapers ?? shop.status === '3';
   const isUnknown = shop.status === '3' && !shop.id;
   const relation: Relation = {
@@ -149,7 +149,7 @@ export const nowhere: ShopCertification['location'] = {
   street: '',
 };
 
-/** The name of a shop tells what kind of store it is. */
+/** The channel of a shop, which is its kind of store. It follows from the shop's name. */
 const channelOf = (shopName: string) =>
   storeTypes.find(({ name }) => shopName.includes(name)) ?? storeTypes[0];
 

@@ -1,4 +1,4 @@
-/** Somebody has asked to sell here: with a shop of his own, or as a brand that wants to be called. */
+/** An application to sell here: by opening a shop, or as a brand that wants to be called. */
 export type SellerApplication = {
   kind: 'shop' | 'brand';
   userId: number;

@@ -1,20 +1,20 @@
 import type { Goods } from '../data/types';
 
-/** What a supplier has changed since operators listed his goods. */
+/** Changes that a supplier has made to goods which operators already sell. */
 type Edit = {
   goods: Goods;
-  /** Operators whose shops still see the former ones. */
+  /** The operators whose shops still see the goods without the changes. */
   operatorIds: Set<number>;
-  /** SKUs with another price: the others keep what each operator takes for them. */
+  /** The SKUs whose price has changed. For the others, each operator keeps his own price. */
   newPrices: Set<number>;
 };
 
-/** What suppliers and regional operators have still to settle about goods. */
+/** What is still open between suppliers and operators. */
 export type SupplyState = {
   edits: Map<number, Edit>;
-  /** Releases to which the operator has still to agree. */
+  /** Goods that were offered to an operator who hasn't answered yet. */
   releases: { itemId: number; operatorId: number }[];
-  /** Stock below which a supplier wants to know, by operator and SKU: "1001-200001". */
+  /** The stock below which a supplier wants a warning, by operator and SKU: "1001-200001". */
   stockWarnings: Map<string, number>;
 };
 

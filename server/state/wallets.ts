@@ -5,7 +5,7 @@ export type Wallet = {
   kind: 'personal' | 'enterprise';
   mobile: string;
   accountName: string;
-  /** The card that withdrawals go to. */
+  /** The card to which the wallet pays out. */
   bankAccount: string;
   bank: string;
   bankCode: string;
@@ -14,12 +14,12 @@ export type Wallet = {
 export type WalletMove = {
   at: number;
   userId: number;
-  /** Less when it leaves. */
+  /** Negative when money leaves the wallet. */
   amount: number;
   type: 'recharge' | 'withdrawal' | 'payment' | 'refund';
   purchaseId?: number;
   orderId?: number;
-  /** What the user wrote to it. */
+  /** The user's own note. */
   remark?: string;
 };
 
@@ -31,7 +31,7 @@ export function createWallets(now: number): WalletsState {
   const month = new Date(now);
   month.setDate(1);
   month.setHours(0, 0, 0, 0);
-  /** Spread over the month up to now, so that they always stand in this month's statement. */
+  /** The entries are spread over the month up to now, so that all of them show in this month's statement. */
   const time = (at: number) => month.getTime() + ((now - month.getTime()) * (at + 1)) / 26;
   return {
     wallets: [
