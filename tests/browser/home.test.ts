@@ -84,6 +84,8 @@ test('a sale begins before your eyes', async ({ page, platform }) => {
 
 test('a pull loads the mall anew that was chosen', async ({ page, platform }) => {
   await openAs(page, platform, 20001);
+  // On a slow machine the sales come late, and stand above what is in sight.
+  await page.getByRole('tab', { name: '抢购中' }).click();
   const listed = () => platform.log.filter(({ path }) => path === '/api/design/page/list').length;
   const before = listed();
   await pullDown(page.getByText('乳品', { exact: true }));

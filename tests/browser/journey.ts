@@ -11,13 +11,15 @@ type Journey = {
 
 export const test = base.extend<Journey>({
   behaviour: ['android', { option: true }],
-  baseURL: async ({ platform, behaviour }, use) => {
+  baseURL: async ({ platform, behaviour, browser }, use) => {
     const { url, close } = await serve({
       platform,
       site: SITE,
       settings: { environment: 'development', behaviour, standIns: behaviour !== 'web' },
     });
     await use(url);
+    // Phones that a journey has opened besides its own would go on, and slow down the next ones.
+    for (const phone of browser.contexts()) await phone.close();
     await close();
   },
 });
