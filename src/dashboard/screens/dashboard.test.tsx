@@ -4,6 +4,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money/money';
 import { placeOrder } from '../../../server/rules/orders/placeOrder';
+import { addDays, timeText } from '../../../server/time';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { shownTexts } from '../../../tests/support/shownTexts';
 import {
@@ -60,6 +61,10 @@ test('what a shop has just paid is there when the page is pulled down', async ()
 });
 
 test('a chosen period and region are asked for, by the full rankings too; a closed sheet asks for nothing', async () => {
+  // This month may have begun just now.
+  const lines = [{ id: 1, skuId: 100120, quantity: 2 }];
+  const { id } = placeOrder(platform.state, { buyerId: 20001, operatorId: 1003, lines });
+  pay(platform.state, id, { channel: 'adapay-alipay-app' });
   const sent = listenTo(platform, '/sales/group/8');
   const ofOverview = listenTo(platform, '/sales/group/0');
   await openScreen('TabSupplierHome');
@@ -111,7 +116,7 @@ test.each([
   const sent = listenTo(platform, `/sales/group/${groupType}`);
   await openScreen(route, { defaultIndex: 2, dateIndex: 1, operatorId: 1001, itemId: 200001 });
   expect(await screen.findByRole('tab', { name: '前7天' })).toBeSelected();
-  const day = (ago: number) => new Date(Date.now() - ago * 86_400_000).toLocaleDateString('sv');
+  const day = (ago: number) => timeText(addDays(Date.now(), -ago)).slice(0, 10);
   await waitFor(() => expect(sent).toHaveLength(1));
   expect(sent[0]).toEqual({
     ...{ startTime: `${day(7)} 00:00:00`, endTime: `${day(1)} 23:59:59`, areaIdList: ['1'] },
