@@ -6,7 +6,7 @@ import { unclaimedOf } from './money/money';
 import { addUp, reductions, type Sums } from './money/sums';
 import { isPayment, paidFor, refundedOf } from './orders/orders';
 
-/** Finds what can't be true. Tests run it after each one, whatever they were about. */
+/** Lists contradictions in the stand-in's data. Runs after every test. */
 export function checkBooks(state: PlatformState): string[] {
   const faults: string[] = [];
   const expect = (isTrue: boolean, fault: string) => {

@@ -1,7 +1,7 @@
-/** What a call says of the page that it wants, as texts or numbers. */
+/** The page parameters of a call, as texts or numbers. */
 type Asked = { pageNo?: unknown; pageSize?: unknown };
 
-/** One page of some rows, counted from 1; `size` where the call names none. */
+/** One page of rows; page numbers begin with 1, and `size` is the default. */
 export function pageOf<Row>(rows: Row[], { pageNo, pageSize }: Asked, size = 20): Row[] {
   const count = Number(pageSize) || size;
   const from = ((Number(pageNo) || 1) - 1) * count;

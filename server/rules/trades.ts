@@ -8,7 +8,7 @@ import { refuseLonely } from './deals/teams';
 import { cancel, dueFor, isBeingPaid, pay, WALLET_CHANNEL } from './money/money';
 import { dueOf, ordersOf } from './orders/orders';
 
-/** Begins to pay a purchase at an outside wallet. Only `payTrade` moves money. */
+/** Opens a payment in an outside wallet. No money moves before `payTrade`. */
 export function openTrade(
   state: PlatformState,
   purchaseId: number,
@@ -29,8 +29,8 @@ export function openTrade(
 }
 
 /**
- * What the wallet does when its owner confirms. However many trades were opened for a purchase,
- * in however many windows: one of them is paid. The platform learns of it a little later.
+ * The owner of the wallet confirms a payment. Only one of a purchase's open trades can be paid. The platform
+ * learns of it a little later.
  */
 export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()): Trade {
   const trade = state.trades.find((each) => each.tradeNo === tradeNo);
@@ -40,7 +40,7 @@ export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()
   if (due?.stage !== trade.stage || isBeingPaid(state, trade.purchaseId))
     throw new Refusal('该订单已支付或已关闭，请勿重复付款');
   if (due.amount !== trade.amount) throw new Refusal('订单金额已变化，请重新发起支付');
-  // The platform keeps this wallet itself.
+  // This wallet belongs to the platform, which therefore knows at once.
   if (trade.channel === WALLET_CHANNEL) {
     pay(state, trade.purchaseId, trade, now);
     trade.isBooked = true;
@@ -49,7 +49,7 @@ export function payTrade(state: PlatformState, tradeNo: string, now = Date.now()
   return trade;
 }
 
-/** What has come about by itself since the last call: payments arrive, purchases and deals end. */
+/** Makes up for the time since the last call: payments arrive, unpaid purchases and deals end. */
 export function catchUp(state: PlatformState, paymentDelay: number, now = Date.now()) {
   for (const trade of state.trades) {
     if (trade.isBooked || !trade.paidAt || trade.paidAt + paymentDelay > now) continue;
@@ -59,7 +59,7 @@ export function catchUp(state: PlatformState, paymentDelay: number, now = Date.n
   settleTimedDeals(state, now);
   settleTeams(state, now);
   endGifts(state, now);
-  // Most purchases are paid: they are left out at once, as this runs with each call.
+  // Skips paid purchases first, to save time: this runs with every call.
   const unpaid = new Set(
     state.orders.filter((order) => dueOf(order)?.stage === 1).map(({ purchaseId }) => purchaseId),
   );

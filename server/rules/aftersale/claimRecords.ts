@@ -27,7 +27,7 @@ const KINDS: Record<ClaimKind, string> = {
   cod_cancel: '取消订单',
 };
 
-/** What the buyer reads of each status, and of how it came about. */
+/** What the buyer reads about each status: its name, and what happened. */
 const STATUSES: Record<number, [text: string, event: string]> = {
   110: ['待商家审核', '您提交了售后申请，请等待商家审核'],
   120: ['待退回货物', '商家同意了您的申请，请寄回商品并填写物流单号'],
@@ -47,7 +47,7 @@ const OUTCOMES: Record<number, string> = {
   [REJECTED]: 'REQUEST_REJECTED',
 };
 
-/** This operator's driver fetches what goes back, from a warehouse of its own. */
+/** The operator whose own driver collects the returned goods. */
 const FETCHES = 1004;
 
 export function drawClaim(
@@ -74,7 +74,7 @@ export function drawClaim(
     status: { code: status },
     extra: { isOnePieceShipping: isFetched ? '0' : '1' },
     outId: OUTCOMES[status],
-    // Who cancels a whole order gets its freight back too, which belongs to no line.
+    // Cancelling a whole order also refunds its freight, which belongs to no line.
     refundAmount:
       sum(lines.map(({ amount }) => amount)) -
       sum(refunds.map(({ lineId, amount }) => (lineId ? 0 : amount))),
@@ -164,7 +164,7 @@ export function drawClaimLog({ steps }: Claim): AfterSaleLog {
   return { data, empty: !data.length };
 }
 
-/** What a form shows of a line: its goods, and the most that it may ask for. */
+/** A line in the claim form: its goods, and the most that can be claimed for it. */
 export function drawClaimable(
   state: PlatformState,
   order: Order,

@@ -1,7 +1,7 @@
 import type { PlatformState } from '../../state';
 import type { Claim } from '../../state/claims';
 
-/** What the client knows claims by. */
+/** Claim statuses, as the client numbers them. */
 export const CANCELLED = 101;
 export const REJECTED = 102;
 export const REPLACED = 180;
@@ -15,12 +15,12 @@ export const isOpen = (claim: Claim) =>
 export const claimsFor = ({ claims }: Pick<PlatformState, 'claims'>, orderId: number) =>
   claims.filter((claim) => claim.orderId === orderId);
 
-/** Pieces that nobody else may claim. What was refunded stands in the order's own moves. */
+/** Pieces in open or replaced claims, which can't be claimed again. Refunds are in the order's moneyMoves. */
 export const heldPieces = (state: Pick<PlatformState, 'claims'>, orderId: number) =>
   claimsFor(state, orderId)
     .filter((claim) => isOpen(claim) || claimStatusOf(claim) === REPLACED)
     .flatMap(({ lines }) => lines);
 
-/** The buyer wants his order cancelled, and waits for the merchant's word. */
+/** Whether the buyer has asked to cancel this order, and the merchant hasn't answered yet. */
 export const waitsForCancel = (state: Pick<PlatformState, 'claims'>, orderId: number) =>
   claimsFor(state, orderId).some((claim) => claim.kind === 'cod_cancel' && isOpen(claim));

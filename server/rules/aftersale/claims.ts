@@ -18,7 +18,7 @@ import { mostFor, refund, unclaimedOf } from '../money/money';
 import { dueOf, receivedOf, statusOf } from '../orders/orders';
 import { CANCELLED, claimStatusOf, REFUNDED, REJECTED, REPLACED } from './claimStatus';
 
-/** The statuses through which each kind goes when all is well. */
+/** The statuses that each kind of claim goes through if nothing is refused. */
 const ROADS: Record<ClaimKind, number[]> = {
   return: [110, 120, 130, 160, REFUNDED],
   replacement: [110, 120, 130, 170, 200, REPLACED],
@@ -27,8 +27,8 @@ const ROADS: Record<ClaimKind, number[]> = {
 };
 
 /**
- * What a shop may still claim of a line: pieces that it has received or, for their money alone, any
- * of an order that has left. `worth` is the most that comes back for all of them.
+ * What can still be claimed of a line: the pieces that have arrived or, for a refund without return, all
+ * pieces once a parcel was sent. `worth` is the most that is refunded for all of them.
  */
 export function claimableOf(
   state: PlatformState,
@@ -45,11 +45,11 @@ export function claimableOf(
   return { pieces, worth: mostFor(rest, pieces) };
 }
 
-/** Whether the order's own page offers a claim: until all is received, for the money alone. */
+/** Whether the order page offers a claim: before all has arrived, only for a refund. */
 export const canClaim = (state: PlatformState, order: Order, line: OrderLine) =>
   claimableOf(state, order, line, statusOf(order) !== 400).pieces > 0;
 
-/** What can be wanted for goods that are there; for several, what all of them allow. */
+/** The kinds of claim for goods that have arrived; for several lines, only those that all of them allow. */
 export function offersFor(state: PlatformState, lines: OrderLine[]): ClaimOffers {
   const shelves = lines.map(({ skuId }) => shelfOf(findSku(state, skuId)?.goods.categoryId ?? 0));
   const isFrozen = (shelf: number) => shelf === 1009;
@@ -62,7 +62,7 @@ export function offersFor(state: PlatformState, lines: OrderLine[]): ClaimOffers
 type Asked = { lineId: number; quantity: number; amount?: number };
 type Complaint = { reason: string; notes?: string; pictures?: string[]; id?: number };
 
-/** Sets the pieces of a claim aside: whoever asks for more than is left is refused. */
+/** Opens a claim for some pieces; refuses more than can still be claimed. */
 function open(
   state: PlatformState,
   order: Order,
@@ -95,7 +95,7 @@ function open(
   return claim;
 }
 
-/** A shop wants money, a return or new goods for some pieces. */
+/** Opens a shop's claim for a refund, a return or a replacement of some pieces. */
 export function openClaim(
   state: PlatformState,
   order: Order,
@@ -111,8 +111,8 @@ export function openClaim(
 }
 
 /**
- * Cancels what is paid for and was not sent yet: its money comes back at once. Who pays on delivery
- * waits for the merchant's word.
+ * Cancels a paid order that wasn't sent yet, and refunds it at once. An order that is paid on delivery waits
+ * for the merchant's answer.
  */
 export function cancelPaid(
   state: PlatformState,
@@ -135,7 +135,7 @@ function enter(state: PlatformState, claim: Claim, status: number, now: number) 
   claim.steps.push({ id: nextId(state), at: now, status });
 }
 
-/** One step further on its road, which only leads on from one of these statuses. */
+/** Moves a claim to its next status, if `isHere` accepts the present one. */
 function goOn(
   state: PlatformState,
   claim: Claim,
@@ -150,7 +150,7 @@ function goOn(
   enter(state, claim, next, now);
 }
 
-/** Here the shop has to do something: send the goods back, or say that the new ones are there. */
+/** The statuses in which the shop must act: send the goods back, or confirm that the new ones arrived. */
 const SEND_BACK = 120;
 const CONFIRM = 200;
 
@@ -174,8 +174,8 @@ export function confirmReplacement(state: PlatformState, claim: Claim, now = Dat
 }
 
 /**
- * What the merchant does next: he agrees, has the goods, pays or sends new ones. He may refuse, or
- * give money in the place of new goods.
+ * The merchant's next step: he accepts the claim, receives the goods, refunds them or sends new ones. He may
+ * also refuse, or refund instead of sending new goods.
  */
 export function answerClaim(
   state: PlatformState,

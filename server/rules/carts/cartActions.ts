@@ -6,13 +6,13 @@ import { dealOf } from '../deals/deals';
 import { findSku } from '../goods/stock';
 import { type CartOwner, cartOf, checkQuantity, isOrdinary, priceOne } from './carts';
 
-/** Lines of one's own cart; somebody else's, or those that are gone, are no part of it. */
+/** The lines with these ids in the owner's cart; other ids are ignored. */
 const linesOf = (state: PlatformState, owner: CartOwner, ids: readonly unknown[]) => {
   const wanted = new Set(ids.map(Number));
   return cartOf(state, owner).filter(({ id }) => wanted.has(id));
 };
 
-/** Without ids it sets the whole cart. */
+/** Ticks or unticks lines; without ids, the whole cart. */
 export function tick(
   state: PlatformState,
   owner: CartOwner,
@@ -23,7 +23,7 @@ export function tick(
   for (const line of lines) line.isTicked = isTicked;
 }
 
-/** All or none: a quantity that can't be had leaves the others as they were. */
+/** Changes all quantities, or none if one of them is not possible. */
 export function setQuantities(
   state: PlatformState,
   owner: CartOwner,
@@ -77,8 +77,8 @@ export function switchPromotion(
 }
 
 /**
- * Chooses the gifts of a promotion, or the goods of an exchange purchase: those alone count. The lines
- * that bring the gifts stay with their promotion; those of other warehouses keep theirs.
+ * Replaces the chosen gifts of a promotion, or the chosen goods of an exchange purchase. The lines in
+ * `lineIds`, which earn the gifts, are fixed to this promotion.
  */
 export function chooseExtras(
   state: PlatformState,

@@ -16,23 +16,23 @@ import type { Quote } from '../money/quote';
 import type { CartOwner } from './carts';
 import { type AskedLine, linePricer, type QuotedLine } from './lines';
 
-// The client's own constants come with React Native, which Node.js can't load: only their types do.
+// Only the types of the client's constants: their values import React Native, which Node.js can't load.
 const invalid: typeof CART_INVALID_TYPE = { soldOut: 'SOLD_OUT', lockStock: 'INVENTORY_LACKING' };
 const giftInvalid: typeof CART_GIFT_INVALID_TYPE = { lockStock: 'shortage' };
 const freeGift: (typeof ACTIVITY_CODE)['freeGift'] = 'freeGift';
 
-/** A priced cart on its way to a page. */
+/** A priced cart, and what is needed to draw it for a page. */
 export type CartView = {
   state: PlatformState;
   owner: CartOwner;
   origin: string;
   now: number;
   priced: Quote;
-  /** Lines with a tick, also those that can't be bought any more. */
+  /** The ids of ticked lines, also of those that can't be bought any more. */
   ticked: ReadonlySet<number>;
 };
 
-/** Why a line lies among those that can't be bought; one that only needs other pieces does not. */
+/** Why a line is listed as invalid; one that only breaks a minimum or a limit is not. */
 export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
   if (problem === 'short') return invalid.lockStock;
   const isGone = problem === 'offSale' || problem === 'soldOut';
@@ -41,7 +41,7 @@ export function invalidTypeOf({ problem }: QuotedLine): string | undefined {
 
 export function drawLine(view: CartView, line: QuotedLine): CartLine {
   const { goods, sku, quantity, limits, cut, presale, warehouse } = line;
-  // It begins with the deposit.
+  // A presale begins with its deposit.
   const price = presale?.deposit ?? line.price;
   const promotion = presale ?? cut?.deal;
   const limit = cut?.limit;
@@ -102,7 +102,7 @@ export function drawLine(view: CartView, line: QuotedLine): CartLine {
   };
 }
 
-/** How many pieces of a SKU open an exchange purchase that is open to the buyer. */
+/** How many pieces of this SKU unlock an exchange purchase for the buyer. */
 const piecesForExchange = ({ state, owner, now }: CartView, skuId: number) =>
   dealsAt(state, owner.operatorId, 'exchange').find(
     (deal) =>
@@ -132,7 +132,7 @@ function shopPromotions({ state, priced }: CartView, line: QuotedLine): ShopProm
     });
 }
 
-/** What a promotion asks for and brings, with the gifts that are chosen. */
+/** A promotion's condition and benefit, with the number of chosen gifts. */
 export const displayOf = (
   { promotion, isReached, step, off }: PromotionGroup,
   giftPieces: number,
@@ -178,7 +178,7 @@ function drawExchange(view: CartView, line: QuotedLine) {
   return { goods: { cartLineId, skuId, skuImageUrl, title }, attributes, rest };
 }
 
-/** Exchange goods that lie in the cart. */
+/** Exchange goods that are in the cart. */
 export function drawChosenExchange(view: CartView, line: QuotedLine): ChosenExchangeSku {
   const { goods, attributes, rest } = drawExchange(view, line);
   const { itemId, operatorId, quantity, itemAttributes, extra } = rest;
@@ -189,7 +189,7 @@ export function drawChosenExchange(view: CartView, line: QuotedLine): ChosenExch
   };
 }
 
-/** Exchange goods as the checkout offers them. */
+/** Exchange goods that the checkout offers. */
 export function drawOfferedExchange(
   view: CartView,
   line: QuotedLine,
@@ -199,7 +199,7 @@ export function drawOfferedExchange(
   return { ...goods, attributes, switchPrice, price: { unitRealPrice: line.normalPrice } };
 }
 
-/** The same on their own page, where they can be chosen. */
+/** Exchange goods on the page where they are chosen. */
 export function drawOpenExchange(
   view: CartView,
   line: QuotedLine,
@@ -215,7 +215,7 @@ export function drawOpenExchange(
   };
 }
 
-/** What is not in the cart yet goes by the number of its SKU. */
+/** Prices a gift or exchange SKU that isn't in the cart yet; its SKU id stands in for a line id. */
 export const priceExtra = (
   { state, owner, now }: CartView,
   extra: Pick<AskedLine, 'skuId' | 'giftOf' | 'exchangeOf'>,

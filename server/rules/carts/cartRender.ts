@@ -40,8 +40,8 @@ import { type CartOwner, cartOf } from './carts';
 import { linePricer, type QuotedLine } from './lines';
 
 /**
- * The cart as its page draws it, priced like the order that comes of it; coupons, points and cards
- * are chosen there. `exchangeId` asks for one exchange purchase, whatever the cart holds.
+ * The cart for its page, priced like the order that follows; coupons, points and cards are only chosen at the
+ * checkout. `exchangeId` asks for one exchange purchase, whatever is in the cart.
  */
 export function renderCart(
   state: PlatformState,
@@ -54,7 +54,7 @@ export function renderCart(
   const priceAlone = linePricer(state, owner, now);
   const lines = cart.map((line) => ({
     ...line,
-    // What is left of its goods must be asked for first.
+    // A line with too few pieces in stock only counts once the buyer has accepted those.
     isOff: !line.isTicked || priceAlone({ ...line, isOff: true }).problem === 'short',
   }));
   const priced = quote(state, { ...owner, lines, areaCoupon: 'none', platformCoupon: 'none' }, now);
@@ -89,7 +89,7 @@ export function renderCart(
       .filter(({ id, skuIds }) =>
         exchangeId ? id === exchangeId : valid.some(({ skuId }) => skuIds.includes(skuId)),
       )
-      // Its own page tells also of one that has not begun, or is over, or for others.
+      // The page of one exchange purchase also shows it before its start, after its end, or to others.
       .filter((deal) => exchangeId || (runs(state, deal, now) && isFor(state, deal, owner.buyerId)))
       .map((deal) => drawExchangeActivity(view, deal)),
     toUpdateCartLines: valid
@@ -113,7 +113,7 @@ const count = ({ ticked }: CartView, lines: QuotedLine[]) => ({
   checkedLines: lines.filter(({ id }) => ticked.has(id)).length,
 });
 
-/** In the order in which they first appear. */
+/** Groups lines, in the order in which their keys first appear. */
 function groupBy<Key>(lines: QuotedLine[], keyOf: (line: QuotedLine) => Key) {
   const groups = new Map<Key, QuotedLine[]>();
   for (const line of lines) {
@@ -208,7 +208,7 @@ function summarise(view: CartView, valid: QuotedLine[]): CartSummary {
   };
 }
 
-/** Each half becomes an order of its own, which reaches less than both together. */
+/** The nationwide or the regional lines: each become an order, with fewer promotions reached. */
 function settle(view: CartView, chosen: QuotedLine[], isNational: boolean): SettlementGroup {
   const { state, owner, origin, now, priced } = view;
   const lines = priced.lines.filter(({ goods }) => Boolean(goods.isNationwide) === isNational);
@@ -223,7 +223,7 @@ function settle(view: CartView, chosen: QuotedLine[], isNational: boolean): Sett
   };
 }
 
-/** The freight of others than members is told at the checkout. */
+/** Only members see the freight in the cart; others see it at the checkout. */
 const payableOf = ({ total, freight }: Sums, isMember: boolean) => total - (isMember ? 0 : freight);
 
 function drawExchangeActivity(view: CartView, deal: Exchange): ExchangeActivity {

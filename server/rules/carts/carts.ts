@@ -5,7 +5,7 @@ import { nextId } from '../../state/ids';
 import { findSku } from '../goods/stock';
 import { type Buying, linePricer, type Problem, type QuotedLine } from './lines';
 
-/** Whose cart it is: each shop buys at its operator, who has his own goods and prices. */
+/** A cart belongs to one shop at one operator, as each operator has his own goods and prices. */
 export type CartOwner = Buying;
 
 export const cartOf = (
@@ -16,19 +16,19 @@ export const cartOf = (
     (line) =>
       line.userId === buyerId &&
       line.operatorId === operatorId &&
-      // What names no shop belongs to each of its owner's.
+      // A line without a shop is in the carts of all shops of its owner.
       (line.authId ?? authId) === authId,
   );
 
 export const isOrdinary = ({ giftOf, exchangeOf }: CartLine) => !giftOf && !exchangeOf;
 
-/** What the badge shows: pieces, not lines. */
+/** The number on the cart's badge: pieces, not lines. */
 export const piecesInCart = (state: PlatformState, owner: CartOwner) =>
   cartOf(state, owner)
     .filter(isOrdinary)
     .reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** Adds to the line of the same SKU, or begins one. Nothing is added where one can't be. */
+/** Adds pieces to the line of this SKU, or adds a line. Throws if they can't be bought. */
 export function addToCart(
   state: PlatformState,
   owner: CartOwner,
@@ -38,7 +38,7 @@ export function addToCart(
   const present = cartOf(state, owner).filter(isOrdinary);
   const lines = added.map(({ skuId, quantity }) => {
     const line = present.find((each) => each.skuId === skuId);
-    // More than a limit allows may lie in a cart: its buyer is asked before he orders.
+    // A cart may hold more than a purchase limit allows: the buyer is asked before he orders.
     checkQuantity(priceOne(state, owner, skuId, quantity));
     const all = (line?.quantity ?? 0) + quantity;
     checkQuantity(priceOne(state, owner, skuId, all));
@@ -67,9 +67,8 @@ function beginLine(state: PlatformState, owner: CartOwner, skuId: number, quanti
 }
 
 /**
- * Adds what was ordered before, in the pieces in which it is sold now. What has run out or left the
- * shelves since lies in the cart with the rest, which tells so: else nobody would miss it. Without
- * anything to be had, nothing is added.
+ * Puts the goods of an earlier order into the cart again. Sold-out goods are added too, so that the cart
+ * tells the buyer about them; but if none can be bought, nothing is added.
  */
 export function addAgain(
   state: PlatformState,
@@ -90,7 +89,7 @@ export function addAgain(
     }
   });
   if (refused.length === ordered.length) {
-    // Memberships and gift sets are sold elsewhere.
+    // The reason of a single line says more, for example where memberships are sold.
     if (refused.length === 1) throw refused[0]?.reason;
     throw new Refusal('订单中的商品已下架或售罄，请重新选择商品');
   }
@@ -119,7 +118,7 @@ export function checkQuantity({ goods, problem, limits }: QuotedLine) {
   if (reason) throw new Refusal(reason);
 }
 
-/** True when these pieces, with those in the cart where they join them, are more than one may have. */
+/** Whether these pieces, with those already in the cart, exceed the purchase limit. */
 export function isOverLimit(
   state: PlatformState,
   owner: CartOwner,

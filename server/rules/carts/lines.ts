@@ -30,20 +30,20 @@ import { findSku, listingOf, piecesOf, priceAt, stockOf } from '../goods/stock';
 import { noSums, type Reduction, type Sums, share } from '../money/sums';
 import { partnershipOf } from '../suppliers/partnerships';
 
-/** One line as a cart or an order asks for it. */
+/** A line that a cart or an order wants priced. */
 export type AskedLine = {
   id: number;
   skuId: number;
   quantity: number;
-  /** Priced, but not counted: a line without its tick. */
+  /** Whether the line is priced, but not added up, as its tick is missing. */
   isOff?: boolean;
-  /** The shop promotion chosen for it, of those that it may join. */
+  /** The shop promotion that the buyer chose for this line. */
   promotionId?: number;
   giftOf?: number;
   exchangeOf?: number;
-  /** A timed deal or a group buy, with a price of its own. */
+  /** The timed deal or group buy whose own price this line has. */
   dealId?: number;
-  /** Agreed when it was ordered; its pieces are set aside already. */
+  /** The price agreed when it was ordered; its pieces are already taken from the stock. */
   agreedPrice?: number;
 };
 
@@ -53,37 +53,37 @@ export type QuotedLine = AskedLine & {
   goods: Goods;
   sku: Sku;
   warehouse: Warehouse;
-  /** What a piece costs on its row, and what it costs without member price and price cut. */
+  /** The price of a piece as shown, and without member price and price cut. */
   price: number;
   normalPrice: number;
-  /** 0 there is none, 1 he buys at the member price, 2 members would pay `memberPrice`. */
+  /** 0 no member price, 1 the buyer pays it, 2 he would pay `memberPrice` as a member. */
   isMemberPrice: 0 | 1 | 2;
   memberPrice?: number;
-  /** `pieces` of the line cost less, and `limit` is what the buyer is told of it. */
+  /** The price cut, which counts for `pieces` of the line; `limit` is the one that the buyer reads. */
   cut?: { deal: PriceCut; pieces: number; limit?: Limit };
   presale?: Presale;
-  /** The deal that gives it a price of its own. */
+  /** The deal that sets this line's price. */
   deal?: GroupDeal | Exchange;
   limits: { min: number; step: number; max?: number; stock: number };
   problem?: Problem;
   promotions: Promotion[];
-  /** Zero for a line that does not count; `total` is what is still to pay for it. */
+  /** All zero for a line that doesn't count; `total` is what is still to be paid. */
   sums: Sums;
 };
 
-/** Who buys where. */
+/** The buyer, and where he buys. */
 export type Buying = {
   buyerId: number;
-  /** The shop for which he buys. */
+  /** The shop that he buys for. */
   authId?: number;
   operatorId: number;
-  /** A salesman looks up what such stores pay; by default it is the channel of the buyer's own. */
+  /** The channel whose prices a salesman looks up; by default that of the buyer's shop. */
   channelId?: number;
-  /** The district of the delivery; the operator's own unless another one is named. */
+  /** The district of delivery; by default the operator's. */
   regionId?: number;
-  /** Of a presale: 1 the deposit, which is what a buyer begins with, 2 the rest. */
+  /** The stage of a presale: 1 the deposit (default), 2 the rest. */
   stage?: 1 | 2;
-  /** A purchase that is priced again: what it has used is still its own. */
+  /** A purchase that is priced again, and may keep the coupons that it uses. */
   purchaseId?: number;
 };
 
@@ -97,7 +97,7 @@ export function linePricer(
   const toChannelPrice = channelPricer(channelId ?? channelAt(state, shop));
   const isMember = isMemberOf(state, buyerId, now);
   const running = runningDeals(state, operatorId, now);
-  /** Pieces that the lines before have taken. */
+  /** The pieces of each SKU that earlier lines use. */
   const taken = new Map<number, number>();
 
   function stockLeft(goods: Goods, skuId: number) {
@@ -146,7 +146,7 @@ export function linePricer(
     const isOpen = goods.status === 1 && (!goods.isHidden || Boolean(goods.membershipDays));
     const isOnSale = listing && (!isPlain || isOpen);
     const problem = isOnSale ? problemOf(quantity, limits) : 'offSale';
-    // Named one by one: a spread here takes as long as all the rest.
+    // Not written with a spread, which would take as long as all other steps together.
     const quoted: QuotedLine = {
       id,
       skuId,
@@ -165,7 +165,7 @@ export function linePricer(
       isMemberPrice,
       memberPrice,
       cut: cut && { deal: cut.deal, pieces: Math.min(quantity, cut.left), limit: cut.limit },
-      // The rest of a presale is paid when it is over.
+      // The rest of a presale is paid after its end, when `running` no longer has it.
       presale:
         stage === 2
           ? dealsAt(state, operatorId, 'presale').find((each) => each.skuId === skuId)
@@ -192,7 +192,7 @@ export function linePricer(
     return quoted;
   };
 
-  /** The exchange, timed deal or group buy through which a line is asked for, while it runs. */
+  /** The exchange purchase, timed deal or group buy that a line names, if it is running. */
   function ownDeal({ exchangeOf, dealId }: AskedLine) {
     const deal = dealOf(state, exchangeOf ?? dealId);
     const isOwn = deal?.kind === 'exchange' || isGroupDeal(deal);
@@ -200,13 +200,13 @@ export function linePricer(
     return counts && runs(state, deal, now) ? deal : undefined;
   }
 
-  /** What a buyer may still have of an offer; nothing is not the same as no limit. */
+  /** How many pieces of an offer the buyer may still order: 0 is none, undefined no limit. */
   function offerLeft(deal: GroupDeal | Exchange, { limit }: Offer, skuId: number) {
     if (limit?.per !== 'deal') return limit?.pieces;
     return Math.max(0, limit.pieces - orderedIn(state, deal, skuId, isBy(buyerId)));
   }
 
-  /** The lowest price cut, if it lowers the price, with the pieces that this buyer may still have for it. */
+  /** The best price cut, if it lowers the price, and how many pieces this buyer can still get at it. */
   function cutFor(skuId: number, normalPrice: number) {
     const [deal] = running(skuId, 'priceCut').sort(
       (one, other) => priceIn(one, skuId) - priceIn(other, skuId),
@@ -224,7 +224,7 @@ export function linePricer(
   }
 }
 
-/** What a SKU costs in a deal, whatever the price list says. */
+/** The price of a SKU in a deal, which replaces the operator's price. */
 const priceOf = (state: PlatformState, deal: GroupDeal | Exchange | undefined, skuId: number) =>
   deal?.kind === 'exchange' ? deal.prices[skuId] : deal && offerNow(state, deal, skuId)?.price;
 
@@ -247,19 +247,19 @@ function problemOf(quantity: number, { min, step, max, stock }: QuotedLine['limi
   if (stock < min) return 'soldOut';
   if (stock < quantity) return 'short';
   if (max !== undefined && quantity > max) return 'aboveLimit';
-  // Also what is no whole number.
+  // Written so that NaN is refused too, and so are fractions.
   if (!(quantity >= min) || quantity % step !== 0) return 'belowMinimum';
   return undefined;
 }
 
-/** Ticked, and can be had: lines whose quantity is wrong count, as their buyer is asked to mend it. */
+/** Ticked and available. Lines with a wrong quantity count too: the buyer is asked to correct it. */
 export const counts = ({ isOff, problem }: QuotedLine) =>
   !isOff && problem !== 'offSale' && problem !== 'soldOut';
 
-/** What is still to pay for some lines. */
+/** What is still to be paid for these lines. */
 export const leftOf = (lines: QuotedLine[]) => lines.reduce((sum, { sums }) => sum + sums.total, 0);
 
-/** Takes an amount off some lines, each by its value. */
+/** Splits a reduction over lines, in proportion to their value. */
 export function takeOff(lines: QuotedLine[], reduction: Reduction, amount: number) {
   if (!amount) return;
   const parts = share(

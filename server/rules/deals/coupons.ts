@@ -9,7 +9,7 @@ import { type Buying, leftOf, type QuotedLine } from '../carts/lines';
 import { isNotSent } from '../goods/stock';
 import { runs, timesOf } from './deals';
 
-/** A coupon of the buyer's by its id, or none; without a choice the best one is taken. */
+/** The id of a coupon that the buyer has; undefined takes the best one. */
 export type CouponChoice = number | 'none' | undefined;
 
 export type Offer = { mine: UserCoupon; coupon: Coupon; off: number; lines: QuotedLine[] };
@@ -21,7 +21,7 @@ export type CouponOffers = {
 
 export const couponOf = (id: number) => coupons.find((coupon) => coupon.id === id);
 
-/** How often each may be claimed, by one buyer and by all together, unless it says otherwise. */
+/** How many of a coupon each buyer, and all buyers together, may claim by default. */
 const CLAIMS = { each: 1, all: 100 };
 
 /** How many of a coupon this buyer can still claim, and all buyers together. */
@@ -37,7 +37,7 @@ export function claimsLeft(
   return { remain: Math.min(Math.max(0, each - own.length), totalRemain), totalRemain };
 }
 
-/** Whether the shops of an operator may claim it. */
+/** Whether shops of the operator `at` may claim this coupon. */
 export const isOffered = ({ code, isGift, operatorId }: Coupon, at: number) =>
   !code && !isGift && (operatorId ?? at) === at;
 
@@ -49,7 +49,7 @@ export function ruleOf({ fee, quantity, off, percent, pays }: Coupon): string {
   return percent ? `${condition}${percent / 10}折` : `${condition || '立'}减${off / 100}`;
 }
 
-/** What a coupon takes off, and what it asks for: "0" says that any order will do. */
+/** A coupon's reduction and its condition: "0" means that there is none. */
 export function drawWorth({ fee, quantity, off, percent, pays }: Coupon) {
   const isPiece = pays === 'piece';
   return {
@@ -81,13 +81,13 @@ export function drawCoupon(state: PlatformState, coupon: Coupon) {
   } satisfies CouponRecord;
 }
 
-/** The same for those who may still claim it. */
+/** A coupon with how many of it this user can still claim. */
 export function drawClaimable(state: PlatformState, coupon: Coupon, userId: number | undefined) {
   const { activity, ...drawn } = drawCoupon(state, coupon);
   return { ...drawn, activity: { ...activity, ...claimsLeft(state, coupon.id, userId) } };
 }
 
-/** 0 waits to be used, 1 used, -2 too late: the numbers of the client. */
+/** The client's status numbers: 0 unused, 1 used, -2 expired. */
 export function usedStatusOf(state: PlatformState, mine: UserCoupon, now: number): 0 | 1 | -2 {
   if (isUsed(state, mine)) return 1;
   const coupon = couponOf(mine.couponId);
@@ -101,7 +101,7 @@ export function claimCoupon(state: PlatformState, couponId: number, userId: numb
   return take(state, couponId, userId, now);
 }
 
-/** The same with the code of a coupon, which not everybody can claim. */
+/** Claims a coupon by its code; such coupons can't be claimed in another way. */
 export function redeemCode(state: PlatformState, code: string, userId: number, now: number) {
   const coupon = coupons.find((each) => each.code && each.code === code);
   if (!coupon || !runs(state, coupon, now)) throw new Refusal('兑换码不存在或已失效');
@@ -116,7 +116,7 @@ function take(state: PlatformState, couponId: number, userId: number, now: numbe
   return claimsLeft(state, couponId, userId);
 }
 
-/** Won or given: nobody has to claim it. */
+/** Gives a user a coupon that he has won or was sent, so he needn't claim it. */
 export const giveCoupon = (state: PlatformState, couponId: number, userId: number, now: number) =>
   state.coupons.push({ id: nextId(state), userId, couponId, claimedAt: now });
 
@@ -130,7 +130,7 @@ export const isNewcomer = (state: Pick<PlatformState, 'coupons'>, userId: number
 const DAY = 86_400_000;
 const SHARE_COUPON = 9102;
 
-/** How many coupons a share brings: one a day. */
+/** Gives a coupon for sharing, at most one a day; returns how many were given. */
 export function grantForShare(state: PlatformState, userId: number, now: number): number {
   const isRecent = state.coupons.some(
     (mine) => mine.userId === userId && mine.isForShare && mine.claimedAt > now - DAY,
@@ -146,7 +146,7 @@ export function grantForShare(state: PlatformState, userId: number, now: number)
   return 1;
 }
 
-/** An order has used it up; a closed one gives it back. */
+/** Whether a coupon was used for an order that isn't closed; a closed one gives it back. */
 export const isUsed = (
   { purchases, orders }: PlatformState,
   { id }: UserCoupon,
@@ -160,8 +160,8 @@ export const isUsed = (
   );
 
 /**
- * The buyer's coupons of an issuer for some lines, and the one that is taken: his choice, or the
- * best one. `freight` is what is due for the way.
+ * The buyer's coupons from one issuer for these lines, and the one that is used: his choice, or else the best
+ * one. `freight` is what the delivery costs.
  */
 export function offerCoupons(
   state: PlatformState,
@@ -185,7 +185,7 @@ export function offerCoupons(
     const { startAt, endAt } = timesOf(state, coupon);
     if (endAt <= now) continue;
     const meant = lines.filter(
-      // What is not for the shelf costs what its page says.
+      // Coupons don't lower the price of memberships and gift sets.
       ({ goods }) => !isNotSent(goods) && (coupon.goodsIds?.includes(goods.id) ?? true),
     );
     const worth = leftOf(meant);

@@ -5,11 +5,11 @@ import { isPayment, refundedOf } from '../orders/orders';
 import { dealOf, offerNow, timesOf } from './deals';
 import { membersOf, progressOf } from './teams';
 
-/** What a line has got back without giving back a piece. */
+/** The refund that a line got for a lower final price, without returning a piece. */
 const settledFor = ({ moneyMoves }: Order, line: OrderLine) =>
   moneyMoves.find(({ lineId, pieces }) => lineId === line.id && pieces === 0);
 
-/** What a timed deal has become cheaper by since it was ordered: it comes back once that is over. */
+/** What a timed deal refunds at its end, as its price has fallen since the order. */
 export function differenceFor(state: PlatformState, order: Order, line: OrderLine): number {
   const settled = settledFor(order, line);
   if (settled) return -settled.amount;
@@ -19,7 +19,7 @@ export function differenceFor(state: PlatformState, order: Order, line: OrderLin
   return off * (line.quantity - refundedOf(order, line));
 }
 
-/** Pays back what is due for the timed deals that are over. */
+/** Refunds the price differences of timed deals that are over. */
 export function settleTimedDeals(state: PlatformState, now: number) {
   for (const deal of state.deals) {
     if (deal.kind !== 'timedDeal' || timesOf(state, deal).endAt > now) continue;
@@ -35,10 +35,10 @@ export function settleTimedDeals(state: PlatformState, now: number) {
   }
 }
 
-/** Until then who was in a team that has failed sees so, and may begin another one. */
+/** Failed teams are refunded an hour later: until then members see the failure, and may start another. */
 const REFUND_AFTER = 3_600_000;
 
-/** Pays back what was paid for teams that have failed, also after their end. */
+/** Refunds the orders of teams that have failed, also after the end of their deal. */
 export function settleTeams(state: PlatformState, now: number) {
   for (const team of state.teams) {
     const { status, endsAt } = progressOf(state, team, now);

@@ -62,9 +62,9 @@ type Case = [
   what: string,
   dealId: number,
   skuId: number,
-  /** The deal sells by itself: without it nothing can be ordered. */
+  /** Whether these goods can only be ordered through the deal. */
   isOwn: boolean,
-  /** What a piece costs on the deal's page. */
+  /** The price of a piece as the deal's page shows it. */
   shown: () => (number | null | undefined)[],
 ];
 
@@ -160,7 +160,7 @@ test('exchange goods cost what their page says, for whom and as often as it says
     return ordersOf(state, purchase.id)[0]?.lines.find(({ exchangeOf }) => exchangeOf)?.sums.total;
   };
   expect(page()).toMatchObject({ flowingStatus: 1, isValid: false, isNewUser: false });
-  // Too few open nothing: the exchange goods stay behind.
+  // With too few goods, the exchange purchase stays locked, and its goods are not ordered.
   expect(order(8)).toBeUndefined();
   const price = page()?.markGiftSkuInfo?.find(({ skuId }) => skuId === 100430)?.switchPrice;
   expect([order(10), order(10), order(10)]).toEqual([price, price, price]);
@@ -188,7 +188,7 @@ test('a timed deal gets cheaper with what is paid, not with what is ordered', ()
   refund(state, first.id, [{ lineId, quantity: 1 }]);
   expect(row()).toMatchObject({ price: 900, salesVolume: 9 });
   expect(drawOrder(state, first, '').order.isEffective).toBe(1);
-  // Whoever has given all back waits for nothing.
+  // An order whose goods are all refunded no longer waits for the deal's end.
   refund(state, first.id);
   expect(drawOrder(state, first, '').order.isEffective).toBe(0);
 });
@@ -231,7 +231,7 @@ test('paying takes a shop into a team; full ones are closed, failed ones begin a
 
   const order = place(100301, 2, 91405, { teamId: team.id });
   expect(open()).toHaveLength(8);
-  // Somebody else is faster: who pays for a team that is full begins one of his own.
+  // Another buyer pays first: whoever pays for a full team starts one of his own.
   const other = place(100301, 2, 91405, { teamId: team.id, buyerId: 20008 });
   pay(state, order.purchaseId, online);
   expect(teamOf(state, order)).toMatchObject({ id: team.id, missing: 0, status: 1 });
@@ -240,7 +240,7 @@ test('paying takes a shop into a team; full ones are closed, failed ones begin a
   expect(other.teamId).not.toBe(team.id);
   expect(() => place(100301, 2, 91405, { teamId: team.id, buyerId: 20008 })).toThrow('满员');
 
-  // Nobody joins his own team, or one for other goods.
+  // Buyers can't join their own team, or one for other goods.
   expect(open(20008).some(({ id }) => id === other.teamId)).toBe(false);
   expect(() => place(100301, 2, 91405, { teamId: other.teamId, buyerId: 20008 })).toThrow('已在');
   expect(place(100303, 6, 91405, { teamId: other.teamId }).teamId).not.toBe(other.teamId);

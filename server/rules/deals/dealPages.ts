@@ -26,7 +26,7 @@ import {
 } from './deals';
 import { openTeams } from './teams';
 
-/** What the pages of deals show: prices are those that an order asks for. */
+/** What the deal pages are drawn from; `buying` gives them the same prices as an order. */
 export type DealView = { state: PlatformState; buying: Buying; origin: string; now: number };
 
 export function drawTimes({ state, now }: DealView, deal: Deal) {
@@ -49,8 +49,8 @@ export const drawTheme = (view: DealView, deal: Deal): MarketingActivityTheme =>
 });
 
 /**
- * The one deal of its kind that an operator offers now, his own before the platform's: the running
- * one, else the next, else the last.
+ * The one deal of a kind that an operator offers: a running one, else the next one, else the last one; his
+ * own before the platform's.
  */
 export function offeredNow({ state, buying, now }: DealView, kind: GroupDeal['kind']) {
   const order = [1, 0, 2, 3];
@@ -63,7 +63,7 @@ export function offeredNow({ state, buying, now }: DealView, kind: GroupDeal['ki
 
 type Offered = { skuId: number; offer: Offer; line: QuotedLine; price: number; sold: number };
 
-/** The SKUs that a deal offers here, with what each would cost without it, and in it. */
+/** The SKUs of a deal that this operator sells, each with its price outside the deal and in it. */
 function offersOf({ state, buying, now }: DealView, deal: GroupDeal): Offered[] {
   const priceAlone = linePricer(state, buying, now);
   return Object.entries(deal.offers).flatMap(([id, offer]) => {
@@ -146,7 +146,7 @@ export const drawGroupGoods = (view: DealView, deal: GroupDeal): GroupBuyGoods[]
     teamworkPrice: price,
   }));
 
-/** Of a limit for the whole deal, only what is left of it is in stock for the buyer. */
+/** If a limit counts for the whole deal, `stock` is at most what the buyer may still order. */
 export function drawTeamwork(
   view: DealView,
   deal: GroupDeal,
@@ -178,7 +178,7 @@ export function drawTeamwork(
   };
 }
 
-/** The goods of a sale period; where it has a quota, that is what sells out. */
+/** The goods of a sale period; if the deal has a quota for them, `residueCount` is what is left of it. */
 export function drawSaleGoods(view: DealView, deal: PriceCut): FlashSaleGoods[] {
   const { state, buying, now } = view;
   const { quotas, prices } = deal;

@@ -20,20 +20,20 @@ import { isPayment, refundedOf } from '../orders/orders';
 export type Deals = Pick<PlatformState, keyof DealsState>;
 type Timed = Period & { id: number; status?: Deal['status'] };
 
-/** When a deal begins and ends; one that waits for a visitor has not begun before he comes. */
+/** When a deal begins and ends: never, if it still waits for its first visitor. */
 export function timesOf(state: Deals, { id, startsIn, endsIn, waitsForVisitor }: Timed) {
   const from = waitsForVisitor ? Infinity : state.startedAt;
   return state.movedDeals.get(id) ?? { startAt: from + startsIn, endAt: from + endsIn };
 }
 
-/** When the rest of a presale is due. */
+/** When the rest of a presale can be paid. */
 export function balancePeriodOf(state: Deals, presale: Presale) {
   const startAt = timesOf(state, presale).startAt - presale.startsIn + presale.balanceIn;
   return { startAt, endAt: startAt + BALANCE_TIME };
 }
 const BALANCE_TIME = 3 * 24 * 3_600_000;
 
-/** As buyers are told: 0 not begun, 1 running, 2 over, 3 ended before its time. */
+/** The client's status of a deal: 0 not begun, 1 running, 2 over, 3 stopped early. */
 export function flowingStatusOf(state: Deals, deal: Timed, now: number): 0 | 1 | 2 | 3 {
   const { startAt, endAt } = timesOf(state, deal);
   if (deal.status) return deal.status === 'draft' ? 0 : 3;
@@ -44,7 +44,7 @@ export function flowingStatusOf(state: Deals, deal: Timed, now: number): 0 | 1 |
 export const runs = (state: Deals, deal: Timed, now: number) =>
   flowingStatusOf(state, deal, now) === 1;
 
-/** Lets a deal, a coupon or the wheel begin and end in so many ms; with a start alone it keeps its length. */
+/** Moves a deal, a coupon or the wheel to times from now, in ms; without `endsIn` it keeps its length. */
 export function moveDeal(
   state: Deals,
   id: number,
@@ -58,7 +58,7 @@ export function moveDeal(
   state.movedDeals.set(id, { startAt, endAt });
 }
 
-/** Tells the deals that wait for a first visitor of these goods that he is there. */
+/** Starts the deals that wait for the first visitor of these goods. */
 export function openGoods(
   state: Deals & Pick<PlatformState, 'goods'>,
   goodsId: number,
@@ -78,34 +78,34 @@ const isOfKind =
   (deal: Deal): deal is Extract<Deal, { kind: One }> =>
     deal.kind === kind;
 
-/** Sold by itself, at a price of its own. */
+/** Whether a deal's goods are ordered through it alone, at its own price. */
 export const isGroupDeal = (deal: Deal | undefined): deal is GroupDeal =>
   deal?.kind === 'timedDeal' || deal?.kind === 'groupBuy';
 
-/** The code that orders and pages have for a kind of deal. */
+/** The number that orders and pages use for a kind of deal. */
 export function activityTypeOf(deal: GroupDeal | Exchange) {
   if (deal.kind === 'exchange') return deal.audience === 'new' ? 2 : 3;
   return deal.kind === 'timedDeal' ? 7 : 8;
 }
 
-/** The SKUs that a deal counts. */
+/** The SKUs that take part in a deal. */
 function skuIdsOf(deal: Deal): number[] {
   if ('skuIds' in deal) return deal.skuIds;
   if ('skuId' in deal) return [deal.skuId];
   return Object.keys('offers' in deal ? deal.offers : deal.prices).map(Number);
 }
 
-/** The goods to which they belong. */
+/** The ids of the goods that take part in a deal. */
 export const goodsIn = (state: Pick<PlatformState, 'goods'>, deal: Deal): Set<number> =>
   new Set(skuIdsOf(deal).flatMap((skuId) => findSku(state, skuId)?.goods.id ?? []));
 
-/** Everything of one kind that counts at an operator, whether it runs or not. */
+/** All deals of one kind for an operator's shops, whether they run or not. */
 export const dealsAt = <One extends Kind>(state: Deals, operatorId: number, kind: One) =>
   state.deals
     .filter(isOfKind(kind))
     .filter((deal) => (deal.operatorId ?? operatorId) === operatorId);
 
-/** What runs at an operator, by SKU: looked up once for all goods of a page. */
+/** Finds an operator's running deals by SKU; made once for all goods of a page, as that is faster. */
 export function runningDeals(state: Deals, operatorId: number, now: number) {
   const bySku = new Map<number, Deal[]>();
   for (const deal of state.deals) {
@@ -118,7 +118,7 @@ export function runningDeals(state: Deals, operatorId: number, now: number) {
 
 export const priceIn = (cut: PriceCut, skuId: number) => cut.prices[skuId] ?? Infinity;
 
-/** Pieces of a SKU that were ordered in a deal and have not come back: by all, or by some. */
+/** How many pieces of a SKU were ordered in a deal and not refunded; `isCounted` picks the orders. */
 export const orderedIn = (
   { orders }: Pick<PlatformState, 'orders'>,
   { id, kind }: Deal,
@@ -141,24 +141,24 @@ export const orderedIn = (
 
 export const isBy = (buyerId: number) => (order: Order) => order.buyerId === buyerId;
 
-/** Pieces of a SKU that were sold in a price cut, and of how many; without a quota the stock counts. */
+/** How many pieces of a SKU were sold in a price cut, and are left in it (Infinity without a quota). */
 export function soldInCut(state: Pick<PlatformState, 'orders'>, cut: PriceCut, skuId: number) {
   const { pieces = Infinity, soldBefore = 0 } = cut.quotas?.[skuId] ?? {};
   const sold = soldBefore + orderedIn(state, cut, skuId);
   return { sold, left: Math.max(0, pieces - sold) };
 }
 
-/** Pieces of a gift that a promotion still gives; most give whatever is in stock. */
+/** How many pieces of a gift a promotion still has; Infinity if only the stock limits it. */
 export function giftsLeft(state: Deals & Pick<PlatformState, 'orders'>, id: number, skuId: number) {
   const deal = dealOf(state, id);
   const pieces = deal?.kind === 'promotion' ? deal.gifts?.pieces?.[skuId] : undefined;
   return deal && pieces !== undefined ? pieces - orderedIn(state, deal, skuId) : Infinity;
 }
 
-/** The prices of an offer, each with the sales from which it counts. */
+/** The prices of an offer; each counts once `from` pieces are sold. */
 export const levelsOf = ({ price, levels = [] }: Offer) => [{ from: 0, price }, ...levels];
 
-/** What an offer costs now: the more of it is paid for, the less. */
+/** The present price of an offer, which falls as more pieces are paid for. */
 export function offerNow(
   state: Pick<PlatformState, 'orders'>,
   deal: GroupDeal,
@@ -172,11 +172,11 @@ export function offerNow(
   return { price: level?.price ?? offer.price, sold };
 }
 
-/** Has ordered before, anything at all. */
+/** Whether a buyer has ordered before. */
 export const isRegular = ({ orders }: Pick<PlatformState, 'orders'>, buyerId: number) =>
   orders.some((order) => order.buyerId === buyerId && !order.closed);
 
-/** A buyer has used an exchange purchase in as many orders as he may. */
+/** Whether a buyer has used an exchange purchase in as many orders as it allows. */
 export const isUsedUp = (
   { orders }: Pick<PlatformState, 'orders'>,
   { id, times = Infinity }: Exchange,
@@ -189,7 +189,7 @@ export const isUsedUp = (
       order.lines.some(({ exchangeOf }) => exchangeOf === id),
   ).length >= times;
 
-/** Whether an exchange purchase is open to a buyer, as far as it depends on him. */
+/** Whether a buyer may use an exchange purchase: it is meant for him, and not used up. */
 export const isFor = (
   state: Pick<PlatformState, 'orders'>,
   deal: Exchange,
@@ -198,7 +198,7 @@ export const isFor = (
   (!deal.audience || (deal.audience === 'regular') === isRegular(state, buyerId)) &&
   !isUsedUp(state, deal, buyerId);
 
-/** Presents of the seeds' promotions: nobody finds them by searching. */
+/** SKUs that promotions give away, which searches leave out. */
 export const presents = new Set(
   seedDeals.flatMap((deal) => (deal.kind === 'promotion' ? (deal.gifts?.skuIds ?? []) : [])),
 );

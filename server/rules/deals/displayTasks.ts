@@ -7,7 +7,7 @@ import { giveCoupon } from './coupons';
 
 const DAY = 86_400_000;
 
-/** Monday is 1, Sunday 7. */
+/** The day of the week: Monday is 1, Sunday 7. */
 export const weekDayOf = (at: number) => new Date(at).getDay() || 7;
 
 const startOfDay = (at: number) => new Date(at).setHours(0, 0, 0, 0);
@@ -29,7 +29,7 @@ export function statusOf(state: PlatformState, mine: ShopTask | undefined): Task
   return isDone ? TAB_KEYS.AUDITING : TAB_KEYS.PROCESSING;
 }
 
-/** Who has cancelled gives his place back. */
+/** How many shops can still join a task; a cancelled one frees its place. */
 export const placesLeft = ({ shopTasks }: PlatformState, { id, places }: PublishedTask) =>
   places -
   shopTasks.filter(({ taskId, end }) => taskId === id && end?.status !== TAB_KEYS.CANCELED).length;
@@ -37,7 +37,7 @@ export const placesLeft = ({ shopTasks }: PlatformState, { id, places }: Publish
 export const partOf = ({ shopTasks }: PlatformState, taskId: number, shopId: number) =>
   shopTasks.find((each) => each.taskId === taskId && each.shopId === shopId);
 
-/** Whether the shop has signed for one order with all goods of the task. */
+/** Whether a shop has received all goods of a task in one order. */
 export const hasSigned = ({ orders }: PlatformState, task: PublishedTask, shopId: number) =>
   orders.some(({ authId, lines, parcels }) => {
     if (authId !== shopId) return false;
@@ -88,7 +88,7 @@ export function cancelShopTask(state: PlatformState, mine: ShopTask, reason?: st
   mine.end = { status: TAB_KEYS.CANCELED, by: -1, reason };
 }
 
-/** What its publisher thinks of it: passed, refused or cancelled. */
+/** The publisher's answer to a shop's task: passed, refused or cancelled. */
 export function judgeTask(
   state: PlatformState,
   mine: ShopTask,

@@ -1,7 +1,7 @@
 import type { PlatformState } from '../../state';
 import { cardBalance } from '../money/balances';
 
-/** A card counts for a year from the day on which it was loaded. */
+/** A card is valid for a year after it was loaded. */
 const LIFETIME = 365 * 24 * 3_600_000;
 
 /** What a gift card was worth, what is left on it, and whether that can still be spent. */

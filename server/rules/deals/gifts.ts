@@ -11,7 +11,7 @@ import { isPayment } from '../orders/orders';
 /** How long a gift can be claimed. */
 const CLAIM_TIME = 30 * 24 * 3_600_000;
 
-/** The gift sets of an order: they are bought apart from all else. */
+/** The gift sets of an order: always its only line, as they are ordered alone. */
 export const giftIn = ({ goods }: Pick<PlatformState, 'goods'>, { lines }: Order) => {
   const [line] = lines;
   const found = line && findSku({ goods }, line.skuId);
@@ -21,7 +21,7 @@ export const giftIn = ({ goods }: Pick<PlatformState, 'goods'>, { lines }: Order
 export const portionsOf = ({ giftPortions }: PlatformState, orderId: number) =>
   giftPortions.filter((each) => each.orderId === orderId);
 
-/** The gift orders that somebody has paid for, the newest first. */
+/** The gift orders that a buyer has paid for, the newest first. */
 export const giftOrdersOf = (state: PlatformState, buyerId: number) =>
   state.orders
     .filter(
@@ -33,14 +33,14 @@ export const giftOrdersOf = (state: PlatformState, buyerId: number) =>
     )
     .sort((one, other) => other.placedAt - one.placedAt);
 
-/** As the client knows it: 0 not claimed yet, 1 claimed, 2 cancelled. */
+/** The client's status numbers: 0 not claimed, 1 claimed, 2 cancelled. */
 export function portionStatus(state: PlatformState, portion: GiftPortion): 0 | 1 | 2 {
   if (portion.claimedAt) return 1;
   const order = state.orders.find(({ id }) => id === portion.orderId);
   return portion.cancelledAt || order?.closed ? 2 : 0;
 }
 
-/** Nothing of it is left to be given away. */
+/** Whether all sets of a gift order are claimed or cancelled. */
 export const isGiven = (state: PlatformState, order: Order) => {
   const portions = portionsOf(state, order.id);
   const isOver = portions.length > 0 && portions.every((each) => portionStatus(state, each) !== 0);
@@ -52,7 +52,7 @@ function checkMobile(mobile: string, others: string[]) {
   if (others.includes(mobile)) throw new Refusal(`手机号${mobile}重复，每人限领一份`);
 }
 
-/** Saves who gets the sets, as many numbers as there are sets; that can be done once. */
+/** Saves the receivers' mobile numbers, one for each set; this is possible only once. */
 export function nameReceivers(
   state: PlatformState,
   order: Order,
@@ -97,7 +97,7 @@ export function changeReceiver(
   portion.updatedAt = now;
 }
 
-/** Gives back what a set has cost. */
+/** Cancels a set and refunds its price. */
 export function cancelPortion(state: PlatformState, portion: GiftPortion, now = Date.now()) {
   checkOpen(state, portion);
   const order = state.orders.find(({ id }) => id === portion.orderId);
@@ -107,7 +107,7 @@ export function cancelPortion(state: PlatformState, portion: GiftPortion, now = 
   portion.updatedAt = now;
 }
 
-/** A receiver takes his set in the mini program: it is sent to him. */
+/** Sends a set to its receiver, who claims it in the mini program. */
 export function claimGift(state: PlatformState, portion: GiftPortion, now = Date.now()) {
   checkOpen(state, portion);
   const order = state.orders.find(({ id }) => id === portion.orderId);
@@ -119,13 +119,13 @@ export function claimGift(state: PlatformState, portion: GiftPortion, now = Date
     shippedAt: now,
     receivedAt: now,
   });
-  // The buyer has not seen it.
+  // The buyer can't review a gift that others have received.
   order.commentedAt = now;
   portion.claimedAt = now;
   portion.updatedAt = now;
 }
 
-/** Gives back what nobody has claimed in time. */
+/** Cancels and refunds the sets that weren't claimed in time. */
 export function endGifts(state: PlatformState, now: number) {
   for (const portion of state.giftPortions)
     if (portion.availableAt <= now && !portionStatus(state, portion))

@@ -5,13 +5,13 @@ import { isPayment, statusOf } from '../orders/orders';
 
 const DAY = 24 * 3_600_000;
 
-/** How long somebody has been a member by now who has no order for it. */
+/** The membership of seeded members, who have no order for it; it begins with the stand-in. */
 const FIRST_TERM = 90 * DAY;
 
-/** A time for which an order has made its buyer a member. */
+/** A period of membership, and the order that paid for it. */
 export type Term = { order: Order; startAt: number; endAt: number };
 
-/** The days of membership that an order brings; other orders bring none. */
+/** How many days of membership an order brings, 0 for ordinary goods. */
 export const daysIn = (
   { goods }: Pick<PlatformState, 'goods'>,
   { lines }: { lines: { skuId: number; quantity: number }[] },
@@ -21,7 +21,7 @@ export const daysIn = (
     0,
   );
 
-/** Each paid card begins when it is paid, or when the one before it ends. */
+/** A buyer's memberships: each begins when it is paid, or when the one before it ends. */
 export function termsOf(state: PlatformState, userId: number): Term[] {
   const paid = state.orders
     .filter(({ buyerId, closed }) => buyerId === userId && !closed)
@@ -42,14 +42,14 @@ export function termsOf(state: PlatformState, userId: number): Term[] {
 const firstEnd = ({ accounts, startedAt }: PlatformState, userId: number) =>
   accounts.find(({ id }) => id === userId)?.isMember ? startedAt + FIRST_TERM : 0;
 
-/** The end of somebody's membership, or 0 where he never had one. */
+/** When a user's membership ends or ended, 0 if he never had one. */
 export const memberUntil = (state: PlatformState, userId: number): number =>
   termsOf(state, userId).at(-1)?.endAt ?? firstEnd(state, userId);
 
 export const isMemberOf = (state: PlatformState, userId: number, now: number) =>
   memberUntil(state, userId) > now;
 
-/** As the client reads it: -1 there is no membership for him, 0 none yet, 1 a member, 2 it is over. */
+/** The client's numbers: -1 not for this user, 0 never a member, 1 a member, 2 expired. */
 export function membershipStatusOf(state: PlatformState, userId: number, now = Date.now()) {
   if (state.accounts.find(({ id }) => id === userId)?.kind === 'salesman') return -1;
   const until = memberUntil(state, userId);
@@ -57,7 +57,7 @@ export function membershipStatusOf(state: PlatformState, userId: number, now = D
   return until ? 2 : 0;
 }
 
-/** An order for a membership, as its buyer and whoever has invited him see it. */
+/** An order for a membership, as its buyer and whoever invited him see it. */
 export function drawMembership(state: PlatformState, order: Order) {
   const { startAt, endAt } =
     termsOf(state, order.buyerId).find((term) => term.order === order) ?? {};

@@ -12,11 +12,11 @@ const countOf = (
   isCounted: (userId: number) => boolean = () => true,
 ) => pointMoves.filter((move) => move.offerId === id && isCounted(move.userId)).length;
 
-/** How often somebody may still have it. */
+/** How often a user can still buy this offer. */
 const timesLeft = (state: PlatformState, offer: PointOffer, userId: number) =>
   (offer.each ?? Infinity) - countOf(state, offer, (id) => id === userId);
 
-/** In the client's numbers: 2 all exchanged, 3 too late, 4 withdrawn. */
+/** The client's status numbers: 0 open, 2 sold out, 3 expired, 4 withdrawn. */
 function whyClosed(state: PlatformState, offer: PointOffer, now: number) {
   const coupon = couponOf(offer.couponId);
   if (!coupon || offer.isWithdrawn) return 4;
@@ -24,7 +24,7 @@ function whyClosed(state: PlatformState, offer: PointOffer, now: number) {
   return countOf(state, offer) < (offer.all ?? Infinity) ? 0 : 2;
 }
 
-/** The coupons that points buy, as one buyer sees them. */
+/** The coupons that a user can buy with points. */
 export const drawPointOffers = (
   state: PlatformState,
   userId: number,

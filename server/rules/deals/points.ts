@@ -13,7 +13,7 @@ export const isTaskDone = (
     (move) => move.userId === userId && move.taskCode === taskCode && move.at > now - DAY,
   );
 
-/** Gives the points of a task once a day, and tells how many there were. */
+/** Gives the points of a task, once a day; returns how many were given. */
 export function rewardTask(
   state: Pick<PlatformState, 'pointMoves'>,
   userId: number,

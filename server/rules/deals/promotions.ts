@@ -2,22 +2,22 @@ import type { Promotion, Step } from '../../data/deals';
 import type { Warehouse } from '../../data/types';
 import { counts, leftOf, type QuotedLine, takeOff } from '../carts/lines';
 
-/** A promotion and the lines that it counts together. */
+/** A promotion, and the lines that count for it together. */
 export type PromotionGroup = {
   promotion: Promotion;
-  /** Of a promotion that counts the goods of one warehouse. */
+  /** Only for shop promotions, which count the goods of each warehouse apart. */
   warehouse?: Warehouse;
   lineIds: number[];
   isReached: boolean;
-  /** The step that is reached, else the first one. */
+  /** The highest step that is reached, else the first one. */
   step: Step;
   off: number;
 };
 
 /**
- * Takes the reached promotions off the lines: each shop's own ones first, then those over all. Of each
- * a line joins one: that which its buyer has chosen, else one whose gifts he takes and that he has chosen
- * for no line, else the best that is reached, else the first.
+ * Takes the reached promotions off the lines: shop promotions first, then cross-shop ones. A line joins one
+ * of each: the one that its buyer chose; else one whose gifts he takes, unless he chose that for other lines;
+ * else the reached one that saves most; else the first.
  */
 export function applyPromotions(
   lines: QuotedLine[],
@@ -47,7 +47,7 @@ export function applyPromotions(
   return groups;
 }
 
-/** The promotion that a line counts for; of its shop before one over all, unless one is asked for. */
+/** The promotion that a line counts for: its shop promotion before a cross-shop one, or that of `scope`. */
 export const groupOf = (groups: PromotionGroup[], line: QuotedLine, scope?: Promotion['scope']) =>
   groups.find(
     ({ promotion, lineIds }) =>
@@ -62,7 +62,7 @@ function joinable(line: QuotedLine, scope: Promotion['scope']) {
   return chosen ? [chosen] : candidates;
 }
 
-/** The lines under the promotions that they may join; those of a shop count for each warehouse. */
+/** Groups lines by the promotions that they may join; shop promotions also by warehouse. */
 function gather(lines: QuotedLine[], promotionsOf: (line: QuotedLine) => Promotion[]) {
   const together = new Map<string, { promotion: Promotion; members: QuotedLine[] }>();
   for (const line of lines)

@@ -9,19 +9,19 @@ import { type Deals, dealOf, isBy, runs, timesOf } from './deals';
 
 type Teams = Deals & Pick<PlatformState, 'orders'>;
 
-/** How long a team waits for its shops, from the first payment on. */
+/** How long a team has to fill up after its first payment. */
 const TEAM_HOURS = 24;
 const TEAM_TIME = TEAM_HOURS * 3_600_000;
 
 const FULL = '该团已满员，请参加其他团或重新发起拼团';
 
-/** Who has paid belongs to a team; who only has ordered does not. */
+/** The paid orders of a team; unpaid ones don't belong to it yet. */
 export const membersOf = ({ orders }: Teams, { id }: Team) =>
   orders.filter(
     ({ teamId, closed, moneyMoves }) => teamId === id && !closed && moneyMoves.some(isPayment),
   );
 
-/** How far a team has come: 0 forming, 1 formed, 2 failed. Nobody joins it once its deal is over. */
+/** How full a team is; `status` is 0 forming, 1 formed, 2 failed. It ends with its deal at the latest. */
 export function progressOf(state: Teams, team: Team, now = Date.now()) {
   const deal = dealOf(state, team.dealId);
   const size = deal?.kind === 'groupBuy' ? (deal.size ?? 0) : 0;
@@ -35,17 +35,17 @@ export function progressOf(state: Teams, team: Team, now = Date.now()) {
 export const findTeam = ({ teams }: Pick<Teams, 'teams'>, id: number | undefined) =>
   id ? teams.find((team) => team.id === id) : undefined;
 
-/** The team of an order as its pages tell it. */
+/** The team of an order, as the order's pages show it. */
 export function teamOf(state: Teams, { teamId }: Order, now = Date.now()) {
   const team = findTeam(state, teamId);
   return team && { ...team, ...progressOf(state, team, now), hours: TEAM_HOURS };
 }
 
-/** A group buy of which the team is not complete, or never was. */
+/** Whether an order's team is not complete yet, or has failed. */
 export const isWithoutTeam = (state: Teams, order: Order, now = Date.now()) =>
   (teamOf(state, order, now)?.status ?? 1) !== 1;
 
-/** The teams of a SKU that still want shops; nobody joins his own. Those that end first come first. */
+/** The teams for a SKU that this buyer can join, the one that ends first at the top. */
 export const openTeams = (
   state: Teams,
   deal: GroupDeal,
@@ -60,7 +60,7 @@ export const openTeams = (
     .filter((team) => !membersOf(state, team).some(isBy(buyerId)))
     .sort((one, other) => one.endsAt - other.endsAt);
 
-/** Why somebody can't join a team. One that has failed is no obstacle: he begins a new one. */
+/** Why a buyer can't join a team; undefined for a failed team, as he then starts a new one. */
 export function whyNotJoin(
   state: Teams,
   teamId: number | undefined,
@@ -74,7 +74,7 @@ export function whyNotJoin(
   return status === 1 ? FULL : undefined;
 }
 
-/** The team that a new order is for: the one that was asked for while it forms, else one of its own. */
+/** The team of a new order: the one that the buyer wants if it still forms, else a new one. */
 export function chooseTeam(
   state: Teams & Pick<PlatformState, 'lastId' | 'certifications' | 'accounts'>,
   { dealId = 0, lines, buyerId, authId }: Pick<Order, 'dealId' | 'lines' | 'buyerId' | 'authId'>,
@@ -98,7 +98,7 @@ export function chooseTeam(
   return team.id;
 }
 
-/** No money is taken for a team that its buyer can't get into any more. */
+/** Refuses to take money for a team that is full, or whose deal is over. */
 export function refuseLonely(state: Teams, orders: readonly Order[], now = Date.now()) {
   for (const { teamId, dealId } of orders) {
     const team = findTeam(state, teamId);
@@ -110,8 +110,8 @@ export function refuseLonely(state: Teams, orders: readonly Order[], now = Date.
 }
 
 /**
- * A payment takes its order into its team. The first one starts the team's time; who was paying while it
- * was filled, or has ended, begins a team of his own.
+ * Puts a paid order into its team, whose time starts with the first payment. If the team was filled or ended
+ * before the payment, the buyer starts a new one.
  */
 export function enterTeam(state: Parameters<typeof chooseTeam>[0], order: Order, now: number) {
   const team = findTeam(state, order.teamId);
@@ -119,6 +119,6 @@ export function enterTeam(state: Parameters<typeof chooseTeam>[0], order: Order,
   const { joined, missing, status } = progressOf(state, team, now);
   if (!joined) team.endsAt = now + TEAM_TIME;
   else if (status !== 0) order.teamId = chooseTeam(state, order, undefined, now);
-  // It stays so, whoever gives his goods back.
+  // A formed team stays formed, even if a member is refunded later.
   else if (missing === 1) team.isFormed = true;
 }

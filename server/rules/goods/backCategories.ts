@@ -4,8 +4,8 @@ import { categories } from '../../data/goods';
 type Node = BackCategory & { pid: number };
 
 /**
- * By what suppliers sort their goods: the buyers' categories, with more below them until there are
- * three levels everywhere. Goods themselves stand in those of the buyers.
+ * The categories by which suppliers sort their goods: those of the buyers, extended to three levels. Goods
+ * themselves only store the buyers' category.
  */
 const all: Node[] = categories.map(({ id, name, parentId = 0 }) => ({ id, name, pid: parentId }));
 for (const { id, pid, name } of all) {
@@ -17,13 +17,13 @@ for (const { id, pid, name } of all) {
 export const backCategoriesBelow = (pid: number): BackCategory[] =>
   all.filter((each) => each.pid === pid).map(({ id, name }) => ({ id, name }));
 
-/** A category with all that lie above it, the first level first. */
+/** A category and those above it, the top one first. */
 export function backCategoryPath(id: number): BackCategory[] {
   const found = all.find((each) => each.id === id);
   return found ? [...backCategoryPath(found.pid), { id, name: found.name }] : [];
 }
 
-/** The three categories of goods. */
+/** The three supplier categories of goods that have this buyers' category. */
 export function backCategoriesOf(categoryId: number): BackCategory[] {
   const below = all.find(({ pid }) => pid === categoryId);
   return below ? backCategoriesOf(below.id) : backCategoryPath(categoryId);

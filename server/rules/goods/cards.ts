@@ -13,7 +13,7 @@ export type PricedSku = { sku: Sku; line: QuotedLine };
 
 const logos = new Set(brands.filter(({ hasLogo }) => hasLogo).map(({ id }) => id));
 
-/** The badge of a deal that runs for these goods. */
+/** The badge of a running deal for these goods. */
 function badgeIn(skus: PricedSku[], origin: string): string | undefined {
   const deals = skus.flatMap(({ line }) => [line.cut?.deal, ...line.promotions]);
   const badge = deals.find((deal) => deal?.badge)?.badge;
@@ -23,18 +23,18 @@ function badgeIn(skus: PricedSku[], origin: string): string | undefined {
 export const brandPicture = ({ brandId }: Goods, origin: string) =>
   logos.has(brandId) ? `${origin}/pictures/brand/${brandId}.svg` : '';
 
-/** What an operator lists of some goods. */
+/** The SKUs of these goods that an operator sells. */
 export const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter((sku) => listingOf(sku, operatorId));
 
-/** Found by searches; gifts and what is off the shelves are not. */
+/** Whether searches find these goods; gifts and goods off the shelves aren't found. */
 export const isForSale = (goods: Goods, operatorId: number) =>
   goods.status === 1 &&
   !goods.isHidden &&
   !presents.has(goods.id) &&
   skusAt(goods, operatorId).length > 0;
 
-/** Prices all SKUs of some goods, one piece each, as this buyer would pay for them. */
+/** Prices all SKUs of some goods for this buyer. */
 export function skuPricer(state: PlatformState, buying: Buying, now = Date.now()) {
   const price = linePricer(state, buying, now);
   return (goods: Goods): PricedSku[] =>
@@ -44,7 +44,7 @@ export function skuPricer(state: PlatformState, buying: Buying, now = Date.now()
     }));
 }
 
-/** The SKU whose price stands for all: cards name it, and the page of the goods opens with it. */
+/** The SKU whose price a card shows, and with which the goods' page opens: the cheapest in stock. */
 export function shownSku(skus: readonly PricedSku[]): PricedSku | undefined {
   const inStock = skus.filter(({ line }) => line.limits.stock >= line.limits.min);
   return (inStock.length ? inStock : skus).reduce<PricedSku | undefined>(
@@ -53,7 +53,7 @@ export function shownSku(skus: readonly PricedSku[]): PricedSku | undefined {
   );
 }
 
-/** Draws goods up for a card: with its lowest price, and what was taken off it. */
+/** Turns goods into the record of a card, with their lowest price and its reductions. */
 export function cardMaker(
   state: PlatformState,
   buying: Buying,
@@ -107,14 +107,14 @@ const couponTags = (state: PlatformState, goods: Goods, operatorId: number, now:
     )
     .map((coupon) => ({ code: 'coupon', tag: ruleOf(coupon) }));
 
-// Each list names goods in its own way.
+// Some lists give the fields of a card other names.
 
 export const byItemId = <Card extends { id: number }>({ id, ...card }: Card) => ({
   ...card,
   itemId: id,
 });
 
-/** Where people find again what they have seen, the price before has another name. */
+/** For favourites, footprints and live rooms, which call the price before reductions `originalPrice`. */
 export const asRemembered = <Card extends { price?: number | null }>({ price, ...card }: Card) => ({
   ...card,
   originalPrice: price,

@@ -12,7 +12,7 @@ const REPLY = { seller: 1, buyer: 4 } as const;
 const isCommented = ({ comments }: PlatformState, { id }: OrderLine) =>
   comments.some(({ orderLineId }) => orderLineId === id);
 
-/** Whether there is something to say of it: what was refunded before it was sent never came. */
+/** Whether a line can still be reviewed; goods that were refunded before they were sent can't. */
 export const awaitsComment = (state: PlatformState, order: Order, line: OrderLine) =>
   !order.commentedAt && receivedOf(order, line) > 0 && !isCommented(state, line);
 
@@ -59,7 +59,7 @@ type Asked = {
 const hasImage = ({ images }: Comment) => images.length > 0;
 const isPursued = ({ replies }: Comment) => replies.some(({ by }) => by === 'buyer');
 
-/** What buyers say of some goods, the newest first. */
+/** The reviews of some goods, the newest first. */
 export function commentsOn(
   state: PlatformState,
   { itemId, withImage, withPursue, ...page }: Asked,

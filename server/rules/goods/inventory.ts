@@ -10,7 +10,7 @@ import { findSku, piecesOf, stockOf } from './stock';
 const warningKey = (operatorId: number, skuId: number) => `${operatorId}-${skuId}`;
 const USUAL_WARNING = 10;
 
-/** Pieces that are ordered, and still lie in the warehouse. */
+/** Pieces that are ordered, but not sent yet. */
 function waitingPieces({ orders, goods }: PlatformState, operatorId: number, skuId: number) {
   let waiting = 0;
   for (const order of orders) {
@@ -25,7 +25,7 @@ function waitingPieces({ orders, goods }: PlatformState, operatorId: number, sku
   return waiting;
 }
 
-/** What lies at an operator's, and how much of it can still be sold. */
+/** How many pieces an operator has in his warehouse, and how many of them can still be sold. */
 export function quantitiesOf(state: PlatformState, operatorId: number, skuId: number) {
   const sellableQuantity = stockOf(state, operatorId, skuId);
   return {
@@ -35,7 +35,7 @@ export function quantitiesOf(state: PlatformState, operatorId: number, skuId: nu
   };
 }
 
-/** The stock of a SKU at each operator who lists it. */
+/** The stock of a SKU at each operator who sells it. */
 export const inventoryOf = (state: PlatformState, goods: Goods, skuId: number): InventoryRow[] =>
   releasesOf(state, goods)
     .filter(({ isListed }) => isListed)
@@ -55,7 +55,7 @@ export const inventoryOf = (state: PlatformState, goods: Goods, skuId: number): 
 const isCount = (value: unknown): value is number =>
   Number.isSafeInteger(value) && Number(value) >= 0;
 
-/** Sets what lies at an operator's, as the supplier has counted it. */
+/** Sets an operator's stock to what the supplier has counted. */
 export function setInventory(
   state: PlatformState,
   goods: Goods,

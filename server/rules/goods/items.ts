@@ -17,10 +17,10 @@ import { balancePeriodOf, dealsAt, priceIn, runs, timesOf } from '../deals/deals
 import { shownSku, skuPricer, skusAt } from './cards';
 import { findSku } from './stock';
 
-/** A deal is announced this long before it begins. */
+/** How long before its start a deal is announced. */
 const ANNOUNCED = 24 * 3_600_000;
 
-/** What an item is, with all SKUs that the operator lists. */
+/** The fixed part of a goods page, with all SKUs that the operator sells. */
 export function staticRender(
   state: PlatformState,
   goods: Goods,
@@ -62,7 +62,7 @@ export function staticRender(
       extra: extraOf(goods),
     },
     skuList: entries,
-    // Besides the main one.
+    // Further pictures, after the main one.
     images: Array.from({ length: goods.pictureCount ?? 1 }, (_, at) => ({
       url: `${picture}-${at + 2}.svg`,
     })),
@@ -81,7 +81,7 @@ export function staticRender(
   };
 }
 
-/** The tables and the story below some goods. */
+/** The parameter tables and the introduction on a goods page. */
 export function introduce(goods: Goods, origin: string): ItemMoreInfo {
   const { introduction, parameters, brand, spec, unit, skus } = goods;
   const basic = {
@@ -94,7 +94,7 @@ export function introduce(goods: Goods, origin: string): ItemMoreInfo {
   };
   const packing = { group: '包装', rows: [['条形码', skus[0]?.barcode ?? '']] };
   const isWhole = parameters?.some(({ group }) => group === BASIC);
-  // What a supplier tells of his goods stands beside what is known of all.
+  // A supplier's parameters come in addition to the basic ones, unless he wrote those himself.
   const groups = isWhole && parameters ? parameters : [basic, ...(parameters ?? []), packing];
   return {
     itemDetailInfo: {
@@ -115,7 +115,7 @@ export function introduce(goods: Goods, origin: string): ItemMoreInfo {
 
 const BASIC = '基本信息';
 
-/** When some goods were made, and how long they keep, where their maker says it. */
+/** The production date and shelf life of some goods, if their supplier states them. */
 export function datesOf({ parameters = [] }: Goods, now = Date.now()) {
   const rows = parameters.flatMap((group) => group.rows);
   const overday = rows.find(([name]) => name === '保质期')?.[1];
@@ -124,7 +124,7 @@ export function datesOf({ parameters = [] }: Goods, now = Date.now()) {
   return { displayItemDate: 1, beginDate, overday };
 }
 
-/** What can be put into the cart at once. */
+/** The SKUs that can be put into the cart now. */
 export function makeUpSkus(
   state: PlatformState,
   goods: Goods,
@@ -144,13 +144,13 @@ export function makeUpSkus(
         return { skuInfo, stockCount: stock >= min ? stock : 0 };
       })
       .filter(({ stockCount }) => goods.status === 1 && stockCount > 0)
-      // What is left of suppliers' goods is told for the chosen one alone.
+      // For suppliers' goods, only the chosen SKU shows how many are left.
       .map(({ skuInfo, stockCount }) => (goods.vendorId ? { skuInfo } : { skuInfo, stockCount })),
     displaySkuRemark: hasRemarks(goods) ? 1 : 0,
   };
 }
 
-/** What is in a goods group, and how much of it. */
+/** The goods in a bundle, and how many of each. */
 export const componentsOf = (
   state: PlatformState,
   { parts = [] }: Goods,
@@ -183,7 +183,7 @@ const extraOf = ({ isMultiple }: Goods) => ({ supportOverlay: isMultiple ? 1 : 0
 const hasRemarks = ({ attributes }: Goods) =>
   attributes.some(({ values }) => values.some(({ remark }) => remark));
 
-/** The values that occur in an SKU; one that differs in looks shows its own picture. */
+/** The attribute values that at least one of the operator's SKUs has. */
 const attributeGroups = (goods: Goods, operatorId: number): AttributeGroup[] =>
   goods.attributes.map(({ name, values }, at) => ({
     attrKey: name,
@@ -224,7 +224,7 @@ function skuEntries(
   }));
 }
 
-/** Price, stock and promotions of one SKU; of the one that cards show, unless one is chosen. */
+/** Price, stock and promotions of one SKU; by default the one that cards show. */
 export function dynamicRender(
   state: PlatformState,
   goods: Goods,
@@ -238,13 +238,13 @@ export function dynamicRender(
   if (!chosen) return undefined;
   const { sku, line } = chosen;
   const isMember = line.isMemberPrice === 1;
-  // Price cuts stand beside them.
+  // The price without price cuts, which are shown apart from it.
   const channelPriceOf = ({ isMemberPrice, price, normalPrice }: QuotedLine) =>
     isMemberPrice === 1 ? price : normalPrice;
   const prices = skus.map((each) => channelPriceOf(each.line));
   const retail = skus.map((each) => each.sku).sort((a, b) => a.retailPrice - b.retailPrice);
   const limit = line.cut?.limit;
-  // Nobody sells a goods group piece by piece.
+  // A bundle has no retail price, as shops don't sell it by the piece.
   const retailInfo = (of?: Sku) =>
     goods.parts ? null : { price: of?.retailPrice, unit: pieceOf(goods) };
   return {
@@ -255,7 +255,7 @@ export function dynamicRender(
     channelMaxPrice: Math.max(...prices),
     stock: line.limits.stock,
     selectedSkuStock: line.limits.stock,
-    // A bundle's limit counts what is in the cart, too: the platform is asked at each add.
+    // A bundle's limit also counts pieces in the cart, so it is checked when the bundle is added.
     ...(!goods.parts && {
       purchaseNumLimit: limit?.pieces ?? goods.orderLimit ?? 0,
       limitType: limit?.per === 'deal' ? 1 : 2,
@@ -281,7 +281,7 @@ export function dynamicRender(
   };
 }
 
-/** What the parts of a bundle cost one by one. */
+/** The total price of a bundle's goods if they are bought one by one. */
 function bundleInfo(
   state: PlatformState,
   { id, parts = [] }: Goods,
@@ -298,11 +298,11 @@ function bundleInfo(
   return { id: skuId, itemId: id, price: originalPrice, areaSku: { originalPrice } };
 }
 
-/** The unit in which a shop sells what it bought by the box. */
+/** The unit in which a shop sells on the goods that it bought by the box. */
 export const pieceOf = ({ spec, unit, skus }: Goods) =>
   skus[0]?.retailUnit ?? /[^\d×*.\s]+$/.exec(spec.trim())?.[0] ?? unit;
 
-/** The presale or the price cut that runs, else the next one that is announced. */
+/** The presale or price cut that runs for a line, else the next one that is announced. */
 function singleDeal(state: PlatformState, buying: Buying, line: QuotedLine, now: number) {
   const deal = line.presale ?? line.cut?.deal ?? nextDeal(state, buying, line, now);
   if (!deal) return null;
@@ -335,7 +335,7 @@ function nextDeal(
     .sort((one, other) => startOf(one) - startOf(other))[0];
 }
 
-/** Promotions and coupons by kind. */
+/** The promotions and coupons for these goods, by kind. */
 function activitiesOf(
   state: PlatformState,
   { goods, promotions }: QuotedLine,

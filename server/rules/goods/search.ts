@@ -9,10 +9,10 @@ import { dealOf, goodsIn } from '../deals/deals';
 import { pageOf } from '../pages';
 import { cardMaker, isForSale } from './cards';
 
-/** What a search asks for, as texts of its address. */
+/** The parameters of a search, as in its URL. */
 export type Query = Record<string, string | undefined>;
 
-/** The goods that a word, a bar code, a deal or a vendor names, before any filter. */
+/** The goods found by words, bar code, deal or vendor, before any filter. */
 function findGoods(state: PlatformState, query: Query, { operatorId }: Buying): Goods[] {
   const words = (query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   const { barcode, vendorIds, logisticsMode, childrenSkuId } = query;
@@ -35,7 +35,7 @@ function findGoods(state: PlatformState, query: Query, { operatorId }: Buying): 
 
 const texts = new WeakMap<Goods, string>();
 
-/** What can be searched for: name, brand, kind, size and tastes. */
+/** The text that is searched: name, brand, category, size and flavours. */
 function textOf(goods: Goods): string {
   const known = texts.get(goods);
   if (known) return known;
@@ -51,8 +51,8 @@ function textOf(goods: Goods): string {
 }
 
 /**
- * Goods of a promotion, those that open an exchange purchase, or for which a coupon counts: a
- * coupon for all goods leaves out none, a deal that nobody knows has none.
+ * The goods of a promotion, an exchange purchase or a coupon; undefined if a coupon is for all goods, empty
+ * if no deal has this key.
  */
 function goodsOfDeal(state: PlatformState, key: string | undefined): Set<number> | undefined {
   if (!key) return undefined;
@@ -68,7 +68,7 @@ function shelfFilter({ frontCategoryId }: Query): (goods: Goods) => boolean {
   return ({ categoryId }) => below?.has(categoryId) ?? true;
 }
 
-/** Every filter narrows the result; an empty one filters nothing. */
+/** The filters of a search; those without a value let all goods pass. */
 function filtersOf(query: Query): ((goods: Goods, card: MallGoodsItem) => boolean)[] {
   const brandIds = new Set((query.brandIds ?? '').split('_').filter(Boolean));
   const isOnShelf = shelfFilter(query);
@@ -96,10 +96,10 @@ function attributesIn(text: string | undefined): Record<string, string[]> {
   }
 }
 
-/** Pieces that were sold before all orders that the platform remembers. */
+/** A made-up number of pieces that were sold before the stand-in's first order. */
 export const soldBefore = ({ id }: Goods) => (id * 7919) % 997;
 
-/** Pieces that were ordered, on top of what sold before. */
+/** How many pieces of some goods were sold, with those before the first order. */
 export function salesOf(state: PlatformState): (goods: Goods) => number {
   const sold = new Map<number, number>();
   for (const { lines } of state.orders)
@@ -131,7 +131,7 @@ export function search(
   const key = keys[query.sort ?? ''];
   if (key) rows.sort((one, other) => key(one) - key(other));
   const page = pageOf(rows, query);
-  // Goods that open an exchange purchase say how many of them it takes.
+  // In an exchange purchase, cards show how many pieces unlock it.
   const deal = dealOf(state, Number(query.marketingActivityKey));
   const conditionNum = deal?.kind === 'exchange' ? deal.quantity : undefined;
   return {
@@ -151,7 +151,7 @@ export function search(
   };
 }
 
-/** Marks the hits of a word in a name. */
+/** Marks the searched words in a name. */
 function lightUp(name: string, keyword = ''): string {
   const words = keyword.split(/\s+/).filter(Boolean);
   if (!words.length) return name;
@@ -159,8 +159,10 @@ function lightUp(name: string, keyword = ''): string {
   return name.replace(new RegExp(pattern, 'gi'), '<span class="lightTitle">$&</span>');
 }
 
-/** By what the hits can be filtered; taken before the filters, so that another value can be added. */
-/** Another category can be chosen from all hits, brands and values from those of the chosen one. */
+/**
+ * The options of the filters: categories from all hits, brands and attributes from the hits in the chosen
+ * category. Other filters don't narrow them, so that further values can be chosen.
+ */
 function facets(
   hits: Goods[],
   onShelf: Goods[],

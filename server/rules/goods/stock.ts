@@ -2,10 +2,10 @@ import { operators } from '../../data/operators';
 import type { Goods, Listing, Sku } from '../../data/types';
 import type { PlatformState } from '../../state';
 
-/** Memberships and gifts: the buyer himself is sent nothing. */
+/** Whether goods are memberships or gifts, which are not sent to their buyer. */
 export const isNotSent = ({ membershipDays, isGift }: Goods) => Boolean(membershipDays ?? isGift);
 
-/** The SKUs that really leave the shelf: a bundle is made of others. */
+/** The SKUs that are taken from the stock: for a bundle, its parts. */
 export const piecesOf = (goods: Goods, skuId: number, quantity: number) =>
   goods.parts?.map((part) => ({ skuId: part.skuId, quantity: part.quantity * quantity })) ?? [
     { skuId, quantity },
@@ -15,19 +15,19 @@ export function findSku(
   state: Pick<PlatformState, 'goods'>,
   skuId: number,
 ): { goods: Goods; sku: Sku } | undefined {
-  // An only SKU has the id of its goods, of several each has one more digit.
+  // The only SKU of some goods has their id; if there are several, a digit is added to it.
   const goods = state.goods.get(skuId) ?? state.goods.get(Math.floor(skuId / 10));
   const sku = goods?.skus.find(({ id }) => id === skuId);
   return goods && sku && { goods, sku };
 }
 
-/** What an operator lists of a SKU, unless he has taken it off his shelves. */
+/** An operator's price and stock of a SKU; undefined if he doesn't sell it. */
 export function listingOf({ listings }: Sku, operatorId: number): Listing | undefined {
   const listing = listings[operatorId];
   return listing?.isOff ? undefined : listing;
 }
 
-/** What an operator takes for a unit of it. */
+/** The present price of a SKU at an operator. */
 export const priceAt = (
   { priceChanges }: Pick<PlatformState, 'priceChanges'>,
   { id, listings }: Sku,
@@ -44,8 +44,8 @@ const regionOf = (operatorId: number) =>
 type Shelves = Pick<PlatformState, 'goods' | 'stockMoves'>;
 
 /**
- * What is on an operator's shelf for a district, his own unless another one is named: the seeds'
- * stock and all moves since.
+ * The stock of a SKU that an operator can sell in a district (by default his own): the seeds' stock and all
+ * moves since.
  */
 export function stockOf(
   state: Shelves,

@@ -1,6 +1,6 @@
 import type { PlatformState } from '../../state';
 
-/** What somebody has is never kept: it is added up from the moves. */
+/** A user's points. Balances are never stored, but added up from the moves. */
 export const pointsOf = ({ pointMoves }: Pick<PlatformState, 'pointMoves'>, userId: number) =>
   pointMoves.reduce((sum, move) => sum + (move.userId === userId ? move.points : 0), 0);
 

@@ -10,23 +10,23 @@ import { dueOf, isPayment, openPieces, ordersOf, refundedOf } from '../orders/or
 import { walletBalance } from './balances';
 import { share } from './sums';
 
-/** The channel of the bank-account wallet. */
+/** The payment channel of the in-app wallet. */
 export const WALLET_CHANNEL = 'masgetpay';
 
-/** What is due for a purchase now, all its orders together. */
+/** What is due now for all orders of a purchase. */
 export function dueFor(state: PlatformState, purchaseId: number) {
   const due = ordersOf(state, purchaseId).flatMap((order) => dueOf(order) ?? []);
   const [first] = due;
   return first && { stage: first.stage, amount: due.reduce((sum, { amount }) => sum + amount, 0) };
 }
 
-/** Paid at an outside wallet, of which the platform has not learned yet. */
+/** Whether a purchase was paid in an outside wallet, but the platform doesn't know yet. */
 export const isBeingPaid = ({ trades }: PlatformState, purchaseId: number) =>
   trades.some((trade) => trade.purchaseId === purchaseId && trade.paidAt && !trade.isBooked);
 
 /**
- * Records a payment, the only way in which a purchase becomes paid; it can't be paid twice. On
- * delivery each order is paid on its own.
+ * Records a payment; nothing else makes a purchase paid, and it can't be paid twice. Orders that are paid on
+ * delivery are paid one by one, with `orderId`.
  */
 export function pay(
   state: PlatformState,
@@ -53,14 +53,14 @@ export function pay(
   }
 }
 
-/** A membership begins when it is paid: nobody sends it, waits for it or reviews it. */
+/** Completes a membership order as soon as it is paid, as nothing is sent or reviewed. */
 function handOver(state: PlatformState, order: Order, now: number) {
   const lines = order.lines.map(({ id, quantity }) => ({ lineId: id, quantity }));
   order.parcels.push({ id: nextId(state), lines, shippedAt: now, receivedAt: now });
   order.commentedAt = now;
 }
 
-/** Closes what is not paid yet, and gives back what was taken for it. */
+/** Closes unpaid orders, and returns their goods, points and gift cards. */
 export function cancel(
   state: PlatformState,
   purchaseId: number,
@@ -81,9 +81,9 @@ export function cancel(
 type Refunded = { lineId: number; quantity: number; amount?: number; worth?: number };
 
 /**
- * Gives back money, points and cards for some pieces, or for all that nobody has claimed. A claim
- * has set its pieces aside, and brings the amounts that it asked for. Pieces that were not sent
- * return to the shelf; an order of which nothing is left before it was sent is closed.
+ * Refunds money, points and gift cards for some pieces, by default for all that no claim holds. With
+ * `claimId`, the amounts are those of the claim. Unsent pieces return to the stock; an order is closed if all
+ * of it is refunded before anything was sent.
  */
 export function refund(
   state: PlatformState,
@@ -105,7 +105,7 @@ export function refund(
   const back = (amount: number, of: Partial<MoneyMove> = {}) => {
     const { stage = 1, channel = '' } = last ?? {};
     const move = { at: now, kind: 'refund', stage, channel, claimId } as const;
-    // A gift card may have paid for all of it; the minus sign would make that -0.
+    // A subtraction, as a minus sign would turn 0 into -0 (when a gift card paid for everything).
     order.moneyMoves.push({ ...move, ...of, amount: 0 - amount });
     if (channel === WALLET_CHANNEL && amount)
       state.walletMoves.push({ at: now, userId: order.buyerId, amount, type: 'refund', orderId });
@@ -126,7 +126,7 @@ export function refund(
   order.closed = { at: now, by: 'buyer' };
 }
 
-/** Pieces of a line for which nobody has asked anything back, and what was paid for them. */
+/** The pieces of a line that are neither refunded nor claimed, and what was paid for them. */
 export function unclaimedOf(
   state: Pick<PlatformState, 'claims'>,
   order: Order,
@@ -145,8 +145,8 @@ export function unclaimedOf(
 }
 
 /**
- * The most that comes back for some of these pieces, as the client reckons it too: the last one
- * brings what rounding left.
+ * The most that is refunded for some of these pieces, rounded down as in the client. The last piece gets the
+ * rest.
  */
 export const mostFor = ({ pieces, worth }: { pieces: number; worth: number }, some: number) =>
   pieces ? Math.floor((worth * some) / pieces) : 0;
@@ -161,14 +161,14 @@ export function paidByLine({ lines, moneyMoves, sums }: Order): number[] {
   );
 }
 
-/** The share of some more pieces in what else paid for a line: the last one brings what rounding left. */
+/** What more pieces get back of the points or cards that paid for a line; the last piece gets the rest. */
 function portion(amount: number, order: Order, line: OrderLine, pieces: number) {
   const before = refundedOf(order, line);
   const upTo = (count: number) => Math.floor((amount * count) / line.quantity);
   return upTo(before + pieces) - upTo(before);
 }
 
-/** Undoes what `placeOrder` took for some pieces of a line. */
+/** Returns the stock, points and gift-card money that `placeOrder` took for some pieces of a line. */
 function giveBack(
   state: PlatformState,
   order: Order,

@@ -5,7 +5,7 @@ import { isPayment, ordersOf } from '../orders/orders';
 import { findPurchase } from '../orders/purchases';
 import { dueFor } from './money';
 
-/** What the platform knows of a payment by now. */
+/** The result of a payment, as far as the platform knows it. */
 export function resultOf(state: PlatformState, purchaseId: number, stage: number): PayResult {
   const orders = ordersOf(state, purchaseId);
   const payments = orders.flatMap(({ moneyMoves }) =>

@@ -106,7 +106,7 @@ test.each(cases)('prices %s', (_, lines, more, expected) => {
   const state = market();
   claim(state, 9101, 9102);
   const { sums, parcels } = price(state, lines, {
-    // Only the cases about coupons use them.
+    // These coupons are only for the cases about coupons.
     ...(lines[0]?.skuId === 1 ? {} : { areaCoupon: 'none', platformCoupon: 'none' }),
     ...more,
   });

@@ -25,7 +25,7 @@ export type Ask = Buying & {
   platformCoupon?: CouponChoice;
   points?: number;
   cardIds?: number[];
-  /** An easy order that joins, at its own prices. */
+  /** An unpaid easy order that is added to this one, at its agreed prices. */
   easyOrderId?: number;
 };
 
@@ -33,43 +33,43 @@ export type Parcel = {
   warehouse: Warehouse;
   lines: QuotedLine[];
   sums: Sums;
-  /** What a coupon pays of its freight. */
+  /** The part of its freight that a coupon pays. */
   freightOff: number;
-  /** What its goods lack of the sum from which the warehouse sends. */
+  /** How much its goods are below the warehouse's minimum order value. */
   missing: number;
 };
 
-/** One reduction as its row shows it. */
+/** A reduction with its name, as the checkout lists it. */
 export type Discount = { name: string; amount: number };
 
 export type Quote = {
-  /** All lines that were asked for, but gifts and exchange goods that are no longer earned. */
+  /** The lines asked for, except gifts and exchange goods whose promotion is not reached any more. */
   lines: QuotedLine[];
   groups: PromotionGroup[];
-  /** Those that are open to the buyer; what is missing is a sum, or pieces. */
+  /** The exchange purchases open to the buyer; `missing` is in fen or in pieces. */
   exchanges: { id: number; isReached: boolean; missing: number }[];
-  /** The goods of each warehouse become one order. */
+  /** One for each warehouse; each becomes an order. */
   parcels: Parcel[];
-  /** What `cuts` and `promotions` of the sums are made of. */
+  /** The single reductions that `sums.cuts` and `sums.promotions` consist of. */
   discounts: { cuts: Discount[]; promotions: Discount[] };
   coupons: { area: CouponOffers; platform: CouponOffers };
   points: { balance: number; step: number; max: number; chosen: number };
   cards: { id: number; used: number; isUsable: boolean }[];
   isMember: boolean;
-  /** What a membership would save somebody who has none. */
+  /** What somebody without a membership would save with one. */
   memberOffer: number;
-  /** Freight that members are spared for now. */
+  /** The freight that a member doesn't pay, thanks to his membership. */
   freightWaived: number;
   sums: Sums;
 };
 
-/** Points are spent by the hundred; one is worth a fen. */
+/** Points are used in hundreds; a point is worth one fen. */
 const POINT_STEP = 100;
 
 /**
- * The one place where prices are reckoned, for cart, confirmation and order alike: goods, member
- * price, price cuts, promotions, coupons, points, gift cards, freight. Each counts on what the one
- * before left, and is split over the lines: whichever lines are added up, the sums agree to the fen.
+ * The only place that calculates prices, for cart, checkout and order: goods, member price, price cuts,
+ * promotions, coupons, points, gift cards, freight. Each reduces what the one before left, and is split over
+ * the lines, so that the lines always add up to the total.
  */
 export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
   const isMember = isMemberOf(state, ask.buyerId, now);
@@ -171,8 +171,8 @@ export function quote(state: PlatformState, ask: Ask, now = Date.now()): Quote {
 }
 
 /**
- * What one warehouse sends, and what is due for the way. Neither promotions nor coupons change whether
- * it is free, or whether there is enough to send: whoever gets something off isn't sent away for it.
+ * The goods from one warehouse, and their freight. Promotions and coupons don't count for free freight and
+ * for the minimum order value, so that using them never makes an order too small.
  */
 function pack(warehouse: Warehouse, own: QuotedLine[], isMember: boolean) {
   const { original, member, cuts } = addUp(own.map((line) => line.sums));
@@ -193,7 +193,7 @@ function pack(warehouse: Warehouse, own: QuotedLine[], isMember: boolean) {
   };
 }
 
-/** The buyer's easy order, while it waits to be paid. */
+/** The buyer's easy order, if it is still unpaid. */
 export const easyOrderOf = ({ orders }: PlatformState, { buyerId, easyOrderId }: Ask) =>
   orders.find(
     (order) =>
@@ -210,7 +210,7 @@ function gather(discounts: Discount[]): Discount[] {
   return [...amounts].map(([name, amount]) => ({ name, amount }));
 }
 
-/** Gifts and exchange goods count while their promotion is reached, and as many as it gives. */
+/** Decides which gifts and exchange goods count: their promotion is reached, and gives that many. */
 function earned(groups: PromotionGroup[], reached: Quote['exchanges']) {
   const left = new Map(
     groups

@@ -1,4 +1,4 @@
-/** What is taken off the price of goods, in the order in which it is taken off. */
+/** The reductions, in the order in which they are taken off. */
 export const reductions = [
   'member',
   'cuts',
@@ -7,7 +7,7 @@ export const reductions = [
   'platformCoupon',
   'points',
   'cards',
-  // Prices that the shop's salesman lowered once the order was there.
+  // What the shop's salesman took off after the order was placed.
   'lowered',
 ] as const;
 export type Reduction = (typeof reductions)[number];
@@ -36,7 +36,7 @@ export function addUp(all: Sums[]): Sums {
   return sum;
 }
 
-/** Splits whole fen by value, rounded down; the last one with a value takes the rest. */
+/** Splits an amount in proportion to values, rounded down; the last value above 0 gets the rest. */
 export function share(amount: number, values: number[]): number[] {
   const whole = values.reduce((sum, value) => sum + value, 0);
   const last = values.findLastIndex((value) => value > 0);

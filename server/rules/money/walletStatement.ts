@@ -11,7 +11,7 @@ const KINDS: Record<WalletMove['type'], { code: string; name: string; title: str
   refund: { code: '302', name: '退款', title: '小禾集订单退款' },
 };
 
-/** Every entry of a wallet, the newest first, with the balance before and after it. */
+/** All entries of a wallet, the newest first, with the balance before and after each. */
 export function statementOf(state: PlatformState, { userId, number }: Wallet) {
   let balance = 0;
   const rows = state.walletMoves
@@ -21,7 +21,7 @@ export function statementOf(state: PlatformState, { userId, number }: Wallet) {
       const { code, name, title } = KINDS[move.type];
       const lastbalance = balance;
       balance += move.amount;
-      // By the numbers that its buyer finds in his orders.
+      // The order numbers, as the buyer knows those and not the purchase's.
       const paid = move.purchaseId ? ordersOf(state, move.purchaseId).map(({ id }) => id) : [];
       const orders = (move.orderId ? [move.orderId] : paid).join('、');
       return {

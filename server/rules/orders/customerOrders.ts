@@ -12,7 +12,7 @@ import { statusOf } from './orders';
 import { termsOf } from './priceChange';
 import { findPurchase } from './purchases';
 
-/** A salesman's customers at the operator for whom he works now. Partners have his pages, and none. */
+/** A salesman's customers at his present operator. Partners see the same pages, but have no customers. */
 export function servedCustomers(call: Call) {
   const operatorId = currentRelation(call)?.sellerId;
   const user = userOf(call);
@@ -21,10 +21,10 @@ export function servedCustomers(call: Call) {
   );
 }
 
-/** The shops whose orders he follows: those that have sent in their papers. */
+/** The customers whose orders a salesman sees: those that have applied for certification. */
 export const servedShops = (call: Call) => servedCustomers(call).filter(({ authId }) => authId);
 
-/** Their orders, the newest first. */
+/** The orders of a salesman's shops, the newest first. */
 export function servedOrders(call: Call): Order[] {
   const shops = new Map(servedShops(call).map(({ authId, sellerId }) => [authId, sellerId]));
   return call.state.orders
@@ -42,7 +42,7 @@ const STATES: Record<number, string> = {
   401: '部分收货',
 };
 
-/** What a salesman's lists and the page of an order have in common. */
+/** The part of an order that a salesman sees both in lists and on its page. */
 function drawHead(state: PlatformState, order: Order, origin: string) {
   const { order: record, orderLines } = drawOrder(state, order, origin);
   const status = statusOf(order);
@@ -138,7 +138,7 @@ export function drawServedOrder(
     orderMoney: totalFee,
     displayShippingFee: record.originalShippingFee ?? 0,
     shopDiscount,
-    // Points and gift cards too, so that the sum is what the shop pays.
+    // Includes points and gift cards, so that the page's sum is what the shop pays.
     platformDiscount: platformDiscount + benefitDiscount + memberPointsDiscount,
     oldPayMoney: record.oldPaidFee,
     payMoney: paidFee,
@@ -172,7 +172,7 @@ function drawServedLine(
     masterId: line.masterId,
     isGift: Boolean(line.giftOf),
     originalDiscount: line.price * line.quantity - total - lowered,
-    // 0 where it was left alone.
+    // 0 if this line's price was not changed.
     changedUnitPrice: order.priceChange?.prices[line.id] ?? 0,
     availableShipmentQuantity: drawn?.availableShipmentQuantity,
     ...termsOf(state, order, line),

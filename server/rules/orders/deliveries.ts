@@ -13,7 +13,7 @@ export function findOrder({ orders }: Pick<PlatformState, 'orders'>, orderId: nu
   return order;
 }
 
-/** Sends some lines of an order, or all that is left; by a courier or, without one, by a driver. */
+/** Sends some lines of an order, or all that are left; the operator brings them if there is no courier. */
 export function ship(
   state: PlatformState,
   orderId: number,
@@ -35,7 +35,7 @@ export function ship(
   return parcel;
 }
 
-/** The buyer has some parcels, or all that are on their way. Who pays on delivery pays with the last one. */
+/** The buyer confirms parcels, by default all on their way. The last one pays a cash-on-delivery order. */
 export function receive(
   state: PlatformState,
   orderId: number,

@@ -8,7 +8,7 @@ import type { Parcel, Quote } from '../money/quote';
 import { EBOOK_ORDER } from './orderRecords';
 import { masterIdOf } from './placeOrder';
 
-/** The goods of an order as its page lists them: by warehouse, and there by promotion. */
+/** The goods of an order for the checkout, grouped by warehouse and promotion. */
 export const drawWarehouseOrders = (priced: Quote, origin: string): WarehouseOrder[] =>
   priced.parcels.map((parcel) => ({
     warehouseInfo: {

@@ -16,10 +16,10 @@ const offers = (...keys: (string | false)[]): OrderOperation[] =>
 
 const VOUCHER_KEYS = { WAIT_AUDIT: 'NeedAudit', AUDIT_REJECT: 'AuditFail', AUDIT_PASS: '' };
 
-/** Once for each parcel that is on its way. */
+/** The buyer may extend the time for a parcel on its way once. */
 const mayPostpone = ({ receivedAt, postponedDays }: Parcel) => !receivedAt && !postponedDays;
 
-/** What the buyer may do with an order now. */
+/** The buttons that the buyer has for an order. */
 export function orderOperations(
   state: PlatformState,
   order: Order,
@@ -66,7 +66,7 @@ export function orderOperations(
   );
 }
 
-/** What its shop's salesman may do with an order; some of it in the shop's place. */
+/** The buttons that the shop's salesman has for an order; he may also cancel it for the shop. */
 export function salesmanOperations(
   state: PlatformState,
   order: Order,
@@ -84,7 +84,7 @@ export function salesmanOperations(
   return offers(record ?? false, cancel, !isHeldBack(state, order) && 'orderSendShow');
 }
 
-/** More shops may still join its deal, or too few have: nothing is sent. */
+/** Whether an order can't be sent yet: its timed deal still runs, or its team isn't complete. */
 function isHeldBack(state: PlatformState, order: Order) {
   const deal = dealOf(state, order.dealId);
   const runsStill = deal?.kind === 'timedDeal' && runs(state, deal, Date.now());
@@ -94,11 +94,11 @@ function isHeldBack(state: PlatformState, order: Order) {
 export const parcelOperations = (parcel: Parcel) =>
   offers(mayPostpone(parcel) && 'buyerPostponeConfirmDeadline', !parcel.receivedAt && 'confirm');
 
-/** Whether something of a received order can be claimed still. */
+/** Whether the buyer can still claim anything for a completed order. */
 export const mayClaim = (state: PlatformState, order: Order) =>
   statusOf(order) === 400 && order.lines.some((line) => canClaim(state, order, line));
 
-/** What may be claimed for a single line. */
+/** The claim button of a single line. */
 export const lineOperations = (state: PlatformState, order: Order, line: OrderLine) =>
   offers(
     canClaim(state, order, line) &&

@@ -29,10 +29,10 @@ import { dueOf, isPayment, lineStatusOf, openPieces, ordersOf, paidFor, statusOf
 import { findPurchase } from './purchases';
 
 const DAY = 86_400_000;
-/** Days after which a parcel counts as received, and by which its buyer may put that off. */
+/** Parcels count as received after so many days; the buyer can extend that by `POSTPONE_DAYS`. */
 const RECEIPT_DAYS = 10;
 export const POSTPONE_DAYS = 3;
-/** How long the rest of a presale waits for its payment. */
+/** How many days the buyer has to pay the rest of a presale. */
 const BALANCE_DAYS = 3;
 
 const ORDER_TYPES = { normal: 0, timedDeal: 1, groupBuy: 2, presale: 0, easy: 5 };
@@ -48,11 +48,11 @@ const CHANNELS: [RegExp, string][] = [
   [/free/, '无需支付'],
 ];
 
-/** Payments in WeChat have numbers of its own; their receipt is confirmed there too. */
+/** WeChat's payment numbers begin with 42. The receipt of such an order is confirmed in WeChat too. */
 export const wechatPaymentOf = ({ moneyMoves }: Order) =>
   moneyMoves.find(({ tradeNo }) => tradeNo?.startsWith('42'))?.tradeNo;
 
-/** Who sells the goods of an order: a vendor who sends them himself, or the operator. */
+/** The seller of an order's goods: a vendor who sends them himself, or the operator. */
 export function shopOfOrder({ warehouseCode, operatorId }: Order) {
   const { vendorId } = warehouses.find(({ code }) => code === warehouseCode) ?? {};
   const { id, name, logisticsMode } = sellerOf(vendorId, operatorId);
@@ -65,7 +65,7 @@ export function shopOfOrder({ warehouseCode, operatorId }: Order) {
   };
 }
 
-/** Pieces that the operator could not send are no longer part of an order. */
+/** How many pieces the operator took out of an order, as he couldn't send them. */
 const cancelledOf = ({ changes }: Order, { id }: OrderLine) =>
   changes?.find(({ lineId }) => lineId === id)?.cancelled ?? 0;
 
@@ -73,7 +73,7 @@ const quantityOf = (order: Order, line: OrderLine) => line.quantity - cancelledO
 
 export const EBOOK_ORDER = 'on_olpay_none_ebook';
 const PARCEL_ORDER = 'on_olpay_express';
-/** `masterId` of a line that came by no deal. */
+/** The `masterId` of a line that belongs to no deal. */
 export const ORDINARY = 1;
 
 export function drawLine(
@@ -115,7 +115,7 @@ export function drawLine(
   };
 }
 
-/** What a timed deal has come to since: who ordered at a higher price gets the rest back. */
+/** The present state of a line's timed deal; a buyer who paid more than its final price is refunded. */
 function timedDealOf(state: PlatformState, order: Order, line: OrderLine): Partial<LineRecord> {
   const deal = dealOf(state, order.dealId);
   const offer = deal?.kind === 'timedDeal' && deal.offers[line.skuId];
@@ -133,7 +133,7 @@ function timedDealOf(state: PlatformState, order: Order, line: OrderLine): Parti
 export const drawLevels = (offer: Offer) =>
   levelsOf(offer).map(({ from, price }) => ({ price, salesVolume: from }));
 
-/** An order as its buyer sees it, in the list and on its own page. */
+/** An order as its buyer sees it in the list and on its page. */
 export function drawOrder(state: PlatformState, order: Order, origin: string): OrderRecord {
   const purchase = findPurchase(state, order.purchaseId);
   const status = statusOf(order);
@@ -150,7 +150,7 @@ export function drawOrder(state: PlatformState, order: Order, origin: string): O
     ? Math.min(...coming.map((each) => each.shippedAt + daysOf(each) * DAY))
     : undefined;
   const text = (at: number | undefined) => (at ? timeText(at) : undefined);
-  // What the operator took out of an order is told there, and so are a lower price and lost gifts.
+  // Removed goods, lower prices and cancelled gifts are shown elsewhere, so they don't count as refunds.
   const isToldThere = Boolean(changes ?? giftIn(state, order));
   const isRefunded = order.moneyMoves.some(
     ({ kind, claimId, pieces }) => kind === 'refund' && pieces !== 0 && (claimId || !isToldThere),
@@ -227,7 +227,7 @@ export const daysOf = ({ postponedDays = 0 }: { postponedDays?: number }) =>
 const nameOf = (state: PlatformState, { lines }: Order, lineId: number) =>
   findSku(state, lines.find(({ id }) => id === lineId)?.skuId ?? 0)?.goods.name;
 
-/** `totalFee` + `originalShippingFee` − the discounts = `paidFee`, but for what is due of a presale. */
+/** `totalFee` + `originalShippingFee` − discounts = `paidFee`, except for the unpaid part of a presale. */
 function sumsOf(order: Order) {
   const { sums, deposit = 0, changes, lines } = order;
   const shopDiscount = sums.cuts + sums.promotions - deposit;
@@ -308,7 +308,7 @@ function addressAndInvoice({ address, invoiceTitle }: Purchase) {
   };
 }
 
-/** Orders that are paid or cancelled together, and what they come to. */
+/** Orders that are paid or cancelled together, and their total. */
 export function drawMergePay(state: PlatformState, orders: Order[], origin: string): MergePayInfo {
   const purchaseIds = new Set(orders.map(({ purchaseId }) => purchaseId));
   const lines = orders.flatMap((order) => order.lines);

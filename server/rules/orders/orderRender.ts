@@ -15,10 +15,10 @@ import { cardNumber, readCard } from '../deals/giftCards';
 import { isNotSent } from '../goods/stock';
 import type { Discount, Quote } from '../money/quote';
 
-/** What is to pay, and how it came about: the rows of the confirmation. */
+/** The price rows of the checkout. */
 export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
   const { sums, discounts, isMember, memberOffer, freightWaived, lines, parcels } = priced;
-  // A coupon for the freight has a row as all coupons have: the freight shows whole beside it.
+  // Freight coupons are listed among the coupons, so the freight row shows the full freight.
   const freightOff = parcels.reduce((sum, parcel) => sum + parcel.freightOff, 0);
   return {
     totalSkuNum: parcels
@@ -38,7 +38,7 @@ export function drawSums(priced: Quote, origin: string): Partial<PreOrderData> {
       zbCouponTotal: sums.platformCoupon,
       memberPointDeductTotal: sums.points,
     },
-    // Members read the freight on a row of their own.
+    // Members have a freight row of their own.
     logisticsCost: isMember ? sums.freight + freightOff : 0,
     shipmentCostFree: freightWaived,
     shipFee: isMember ? null : drawFreight(priced, freightOff, origin),
@@ -74,7 +74,7 @@ const drawFreight = (
   })),
 });
 
-/** The coupons, points and cards that the order may use, with those that it does use marked. */
+/** The coupons, points and cards that the buyer can use, with the chosen ones marked. */
 export function drawBenefits(state: PlatformState, priced: Quote): Partial<PreOrderData> {
   const { coupons, points, sums } = priced;
   const isUsable = points.max >= points.step;
@@ -155,7 +155,7 @@ export function drawPresale(
   };
 }
 
-/** Drivers take money only for what their own warehouse sends. */
+/** The ways to pay: cash on delivery only if the operator's own drivers bring everything. */
 export function payTypesFor({ lines, parcels, sums }: Quote): PaymentType[] {
   const isPlain =
     sums.total > 0 &&

@@ -10,11 +10,11 @@ import { couponOf } from '../deals/coupons';
 import { dealOf, isGroupDeal } from '../deals/deals';
 import { type Ask, easyOrderOf } from '../money/quote';
 
-// The client's own constants come with React Native, which Node.js can't load: only their types do.
+// Only the types of the client's constants: their values import React Native, which Node.js can't load.
 const noAreaCoupon: typeof CANCEL_AREA_ACTIVITY_ID = -1;
 const noPlatformCoupon: typeof CANCEL_PLATFORM_ACTIVITY_ID = -2;
 
-/** What an order's page asks for, in the words of `quote`. */
+/** The benefits that a checkout asks for, in the form that `quote` takes. */
 export const readBenefits = ({ body }: Call): Partial<Ask> => {
   const benefits: (CardParam | PointParam)[] = body.benefitParams ?? [];
   return {
@@ -24,7 +24,7 @@ export const readBenefits = ({ body }: Call): Partial<Ask> => {
   };
 };
 
-/** A kind of which nothing is said gets its best coupon. */
+/** The chosen coupon of each issuer; undefined takes the best one. */
 export function readCoupons(
   params: CouponParam[] = [],
 ): Pick<Ask, 'areaCoupon' | 'platformCoupon'> {
@@ -39,10 +39,10 @@ export function readCoupons(
   };
 }
 
-/** Only what is bought, and how much of it: prices are the platform's. */
+/** Reads SKUs and quantities only, as the platform sets the prices. */
 export function readLines(state: PlatformState, ask: Ask, lines: PreOrderLine[] = []): AskedLine[] {
   const easyOrder = ask.easyOrderId && easyOrderOf(state, ask);
-  // The lines of an easy order that joins come with it.
+  // `quote` adds the lines of the easy order itself.
   const joining = new Set(easyOrder ? easyOrder.lines.map(({ skuId }) => skuId) : []);
   return lines
     .map((line, at) => readLine(state, line, at))

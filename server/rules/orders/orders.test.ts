@@ -238,7 +238,7 @@ test('what was read is what is paid and can come back, however an order is mixed
     state.coupons = [9101, 9102].map((id) => ({ id, userId: SHOP, couponId: id, claimedAt: 0 }));
     state.deals.push(...deals);
     const goods = [1, 2, 200014, 200016, 200017].filter(() => pick(3));
-    // A timed deal and a group buy are ordered by themselves.
+    // Timed deals and group buys can only be ordered alone.
     const dealId = [undefined, undefined, TIMED, GROUP][pick(4)];
     const lines = (dealId ? [1] : [...goods, 1]).map((skuId, id) => ({
       id,
@@ -265,7 +265,7 @@ test('what was read is what is paid and can come back, however an order is mixed
     };
     const { total } = quote(state, mixed).sums;
     const purchase = placeOrder(state, { ...mixed, read: { total } });
-    // Points and cards may have paid for all of it.
+    // Nothing is due if points and cards pay for everything.
     expect(dueFor(state, purchase.id)?.amount ?? 0).toBe(total);
     if (total) pay(state, purchase.id, online);
     expect(checkBooks(state)).toEqual([]);

@@ -1,17 +1,17 @@
 import type { PlatformState } from '../../state';
 import type { MoneyMove, Order, OrderLine, Parcel } from '../../state/orders';
 
-/** What an order is, read from its steps and its moves. */
+/** The orders of a purchase. */
 export const ordersOf = ({ orders }: Pick<PlatformState, 'orders'>, purchaseId: number) =>
   orders.filter((order) => order.purchaseId === purchaseId);
 
 export const isPayment = ({ kind }: MoneyMove) => kind === 'payment';
 
-/** What is left of all payments after all refunds. */
+/** What was paid for an order, minus its refunds. */
 export const paidFor = ({ moneyMoves }: Order) =>
   moneyMoves.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What the buyer must pay next, or nothing when all is paid or closed. */
+/** The buyer's next payment for an order; undefined if it is fully paid or closed. */
 export function dueOf({
   closed,
   deposit,
@@ -45,7 +45,7 @@ export const refundedOf = ({ moneyMoves }: Order, line: OrderLine) =>
 export const openPieces = (order: Order, line: OrderLine) =>
   Math.max(0, line.quantity - refundedOf(order, line) - shippedOf(order, line));
 
-/** The status codes that the client knows. */
+/** An order's status, as the client numbers it. */
 export function statusOf(order: Order): number {
   const { closed, deletedAt, lines, moneyMoves, parcels, payType } = order;
   if (deletedAt) return 504;
@@ -59,17 +59,17 @@ export function statusOf(order: Order): number {
   return received ? 401 : 300;
 }
 
-/** How far a single line has come of an order that leaves in parts. */
+/** The status of a single line, as the lines of an order can be sent one by one. */
 export function lineStatusOf(order: Order, line: OrderLine): number {
   const status = statusOf(order);
   if (status < 300 || status > 401) return status;
   if (openPieces(order, line)) return 200;
   const shipped = shippedOf(order, line);
-  // Its money went back before it could leave.
+  // The line was refunded before it was sent.
   if (!shipped) return 501;
   return receivedOf(order, line) < shipped ? 300 : 400;
 }
 
-/** All has arrived; its buyer may have taken it off his list since. */
+/** Whether all has arrived; orders that the buyer deleted from his list count too. */
 export const isComplete = (order: Order): boolean =>
   statusOf({ ...order, deletedAt: undefined }) === 400;

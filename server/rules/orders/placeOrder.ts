@@ -14,7 +14,7 @@ import { cancel, pay } from '../money/money';
 import { type Ask, easyOrderOf, type Parcel, type Quote, quote } from '../money/quote';
 import type { Sums } from '../money/sums';
 
-/** How long a purchase waits for its payment. */
+/** How long a purchase can be paid. */
 export const PAY_TIME = 24 * 3_600_000;
 
 export type OrderAsk = Ask & {
@@ -23,26 +23,26 @@ export type OrderAsk = Ask & {
   addressId?: number;
   invoiceId?: number;
   payType?: PayType;
-  /** By warehouse code. */
+  /** The buyer's notes, by warehouse code. */
   notes?: Record<string, string>;
-  /** Who is told when the rest of a presale is due. */
+  /** The mobile number that gets a message when the rest of a presale is due. */
   mobile?: string;
-  /** The team that a group buyer joins. */
+  /** The team that the buyer wants to join. */
   teamId?: number;
-  /** Cart lines that go with the purchase. */
+  /** The cart lines that are ordered, and leave the cart. */
   cartLineIds?: number[];
-  /** The rendered order that is bought; it buys once. */
+  /** The key of the checkout page; each page can place only one order. */
   cacheKey?: string;
-  /** What the buyer has read: if any of it has changed since, he reads the new sums first. */
+  /** The sums that the buyer saw: if they have changed since, the order is refused. */
   read?: Partial<Sums>;
-  /** How many lines he has read of: a gift that is gone leaves the sums as they were. */
+  /** The number of lines that he saw, as a gift can disappear without changing the sums. */
   readLines?: number;
 };
 
-/** The goods or their price are not what the buyer has read, or can't be had like this. */
+/** Goods or prices have changed since the buyer saw them, or can't be ordered in this way. */
 export class Unbuyable extends Refusal {}
 
-/** Why this can't be ordered as it stands, in words for the buyer. */
+/** Why these goods can't be ordered, as a text for the buyer. */
 export function whyNot({ lines, parcels }: Quote): string | undefined {
   const asked = lines.filter(({ isOff }) => !isOff);
   if (!asked.length) return '请选择要购买的商品';
@@ -60,14 +60,14 @@ export function whyNot({ lines, parcels }: Quote): string | undefined {
   const bought = asked.filter(({ giftOf, exchangeOf }) => !giftOf && !exchangeOf);
   if (new Set(bought.map(({ goods }) => Boolean(goods.isNationwide))).size > 1)
     return '国代商品和区域商品需要分开结算';
-  // Its rest is an order of its own, which nothing else can be a part of.
+  // The rest of a presale is paid later, so nothing else can be in its order.
   const presale = bought.length > 1 && bought.find((line) => line.presale);
   if (presale) return `${presale.goods.name} 正在预售，需要单独下单，请取消勾选其他商品`;
   const short = parcels.find(({ missing }) => missing);
   return short && `${short.warehouse.name} 还差${short.missing / 100}元起送`;
 }
 
-/** The same for all that an order asks for, its team and its easy order too. */
+/** Like `whyNot`, but also checks the team and the easy order. */
 export function whyNotOrder(state: PlatformState, ask: OrderAsk, priced: Quote, now = Date.now()) {
   const isEasyOrderGone = ask.easyOrderId && !easyOrderOf(state, ask);
   return (
@@ -77,7 +77,7 @@ export function whyNotOrder(state: PlatformState, ask: OrderAsk, priced: Quote, 
   );
 }
 
-/** What a rendered order has bought already: it buys once. */
+/** The purchase that was already made from this checkout page. */
 export const boughtWith = (
   { purchases }: Pick<PlatformState, 'purchases'>,
   { cacheKey, buyerId }: Pick<OrderAsk, 'cacheKey' | 'buyerId'>,
@@ -87,8 +87,8 @@ export const boughtWith = (
     : undefined;
 
 /**
- * Turns a quote into a purchase with one order for each warehouse, and takes the goods, points and
- * gift cards for it. Seeds give it its numbers.
+ * Turns a quote into a purchase with one order for each warehouse, and takes goods, points and gift cards for
+ * it. Seeds pass `ids`, to get fixed numbers.
  */
 export function placeOrder(
   state: PlatformState,
@@ -114,7 +114,7 @@ export function placeOrder(
   const address = addressOf(state, ask);
   const invoiceTitle = own(state.invoiceTitles, ask.invoiceId, ask.buyerId);
   const easyOrder = easyOrderOf(state, ask);
-  // Nothing is changed before here, and nothing is refused after it.
+  // All checks are above this line, all changes below it.
   if (easyOrder) cancel(state, easyOrder.purchaseId, 'buyer', now);
 
   const { area, platform } = priced.coupons;
@@ -125,7 +125,7 @@ export function placeOrder(
     expiresAt: now + PAY_TIME,
     payType: ask.payType ?? 'ONLINE_PAY',
     cacheKey: ask.cacheKey,
-    // Its buyer may change the record later: the order has gone to the old place.
+    // A copy, as the buyer may change the address later.
     address: address && { ...address },
     invoiceTitle,
     mobile: ask.mobile,
@@ -176,7 +176,7 @@ export function placeOrder(
   const taken = new Set(asked);
   const isOrdered = ({ id, authId, skuId, giftOf, exchangeOf }: CartLine) =>
     taken.has(id) ||
-    // Gifts and exchange goods go with the lines that have earned them.
+    // Gifts and exchange goods leave the cart with the lines that earned them.
     (taken.size > 0 &&
       Boolean(giftOf ?? exchangeOf) &&
       (authId ?? ask.authId) === ask.authId &&
@@ -238,7 +238,7 @@ function toOrder(
   };
 }
 
-/** A record of the buyer's by its id; somebody else's is refused. */
+/** Finds a record by its id; refuses it if it isn't the buyer's. */
 function own<Record extends { id: number; userId: number }>(
   records: Record[],
   id: number | undefined,
@@ -250,13 +250,13 @@ function own<Record extends { id: number; userId: number }>(
   return record;
 }
 
-/** Where a certified shop is: its goods go there unless the buyer names another address of his. */
+/** The address of a certified shop, to which orders go unless the buyer chooses another one. */
 export function shopAddress(
   { certifications }: Pick<PlatformState, 'certifications'>,
   authId: number | undefined,
 ): Address | undefined {
   const shop = certifications.find(({ id }) => id === authId);
-  // Who was taken in by his number alone has named no place yet.
+  // Shops that registered with only a mobile number have no address yet.
   if (!shop?.address) return undefined;
   const { location } = shop;
   return {
@@ -281,13 +281,13 @@ function addressOf(state: PlatformState, { addressId, authId, buyerId, lines }: 
   return own(state.addresses, addressId, buyerId);
 }
 
-/** What will be due once the goods of a presale are there; coupons are chosen then. */
+/** The rest that will be due for a presale, without coupons, which are chosen later. */
 function presaleRest(state: PlatformState, { buyerId, operatorId, lines }: Ask, now: number) {
   const none = { areaCoupon: 'none', platformCoupon: 'none' } as const;
   return quote(state, { buyerId, operatorId, lines, stage: 2, ...none }, now);
 }
 
-/** The client's number for what a line is beside ordinary goods. */
+/** The client's number for the kind of a line; undefined for ordinary goods. */
 export const masterIdOf = ({ deal, goods }: QuotedLine) =>
   deal ? { exchange: 4, groupBuy: 5, timedDeal: 6 }[deal.kind] : goods.isGift ? 8 : undefined;
 

@@ -12,7 +12,7 @@ beforeEach(() => {
 });
 afterEach(() => expect(checkBooks(state)).toEqual([]));
 
-/** Five pieces at 4320, above a base price of 3460. */
+/** An order of five pieces at 4320 fen; their base price is 3460. */
 const NOODLES = { id: 516001, purchaseId: 416001, lineId: 51600100, skuId: 100301 };
 const lower = (price: number, more = {}, orderId = NOODLES.id) => {
   const { lineId, skuId } = NOODLES;

@@ -8,7 +8,7 @@ import { basePriceOf } from '../suppliers/supply';
 import { statusOf } from './orders';
 import { findPurchase } from './purchases';
 
-/** On what terms the operator sells a line: 1 above a base price, 2 for a service fee. */
+/** How the operator sells a line: `cooperationMode` 1 above a base price, 2 for a service fee. */
 export function termsOf(state: PlatformState, { operatorId }: Order, { skuId }: OrderLine) {
   const { goods, sku } = findSku(state, skuId) ?? {};
   return {
@@ -18,7 +18,7 @@ export function termsOf(state: PlatformState, { operatorId }: Order, { skuId }: 
   };
 }
 
-/** Why a salesman can't lower the prices of an order now. */
+/** Why a salesman can't lower an order's prices now; undefined if he can. */
 export function whyKeepsPrices(
   state: PlatformState,
   order: Order,
@@ -33,7 +33,7 @@ export function whyKeepsPrices(
 
 export type NewPrice = { lineId: number; skuId: number; price: number };
 
-/** Lowers the prices of some lines. What was taken off them before stays off. */
+/** Lowers the prices of some lines; their other reductions stay as they are. */
 export function lowerPrices(
   state: PlatformState,
   order: Order,

@@ -13,7 +13,7 @@ export function findPurchase({ purchases }: Pick<PlatformState, 'purchases'>, id
   return purchase;
 }
 
-/** Prices the rest of a presale, for which its buyer may still choose coupons. */
+/** Prices the rest of a presale with the coupons that the buyer chooses now. */
 export function quoteBalance(
   state: PlatformState,
   purchaseId: number,
@@ -31,7 +31,7 @@ export function quoteBalance(
   );
 }
 
-/** Settles what is due for the rest; then it can be paid like any purchase. */
+/** Fixes the price of a presale's rest, which can then be paid like any purchase. */
 export function settleBalance(
   ...[state, purchaseId, coupons, now]: Parameters<typeof quoteBalance>
 ) {
@@ -48,7 +48,7 @@ export function settleBalance(
   return purchase;
 }
 
-/** Makes one payment of several: the orders move to a new purchase, the old ones are empty. */
+/** Joins several purchases into one payment: their orders move to a new purchase. */
 export function mergePurchases(
   state: PlatformState,
   buyerId: number,
@@ -79,7 +79,7 @@ export function mergePurchases(
   return purchase;
 }
 
-/** Pictures that prove a bank transfer: the operator looks at them. */
+/** Sends pictures that prove a bank transfer, for the operator to check. */
 export function sendVoucher(
   state: PlatformState,
   purchaseId: number,

@@ -7,9 +7,9 @@ import type { Buying } from '../carts/lines';
 import { customersOf } from './salesmen';
 
 /**
- * For whom a call asks about goods: the visitor in his shop, or the customer whom a salesman serves.
- * Of him it names the owner, the shop and its channel, and gets other prices where one is missing.
- * Who only looks up prices names the shop, or a channel, alone.
+ * For whom a call asks for goods and prices: the visitor's own shop, or the customer whom a salesman serves.
+ * For a customer, the call must name owner, shop and channel, or it gets other prices; a mere price lookup
+ * names only the shop, or only a channel.
  */
 export function buyingOf(call: Call): Buying {
   const { operatorId, regionId, authId, userId, customerId = userId } = call.query;
@@ -31,7 +31,7 @@ export function buyingOf(call: Call): Buying {
   };
 }
 
-/** One of a salesman's shops at the operator for whom he works now. */
+/** The customer whom a salesman names, at his present operator. */
 const customerOf = (
   call: Call,
   salesman: Account,
@@ -46,7 +46,7 @@ const customerOf = (
 
 export type Shop = CartOwner & { status?: string };
 
-/** A shop buys, by itself or through its salesman, as long as it is certified. */
+/** Refuses to buy for a shop that isn't certified, for its owner and its salesman alike. */
 export function checkCertified(call: Call, { buyerId, status }: Shop) {
   if (status === '1') return;
   const isOwn = buyerId === userOf(call).id;
@@ -55,7 +55,7 @@ export function checkCertified(call: Call, { buyerId, status }: Shop) {
   );
 }
 
-/** The visitor's own shop, or that of a customer whom he serves as his salesman. */
+/** The visitor's own shop, or that of a customer whom he serves as a salesman. */
 export function shopOf(call: Call, userId?: unknown, authId?: unknown): Shop {
   const user = userOf(call);
   const isOwn = !userId || Number(userId) === user.id;

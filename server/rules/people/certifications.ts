@@ -5,7 +5,7 @@ import { nowhere, type Relation } from '../../state/people';
 import { rewardInviter } from './invitations';
 import { customersOf } from './salesmen';
 
-/** The papers of a shop, for its owner and for its salesman. */
+/** The certification of a shop; only its owner and its salesman may read it. */
 export function papersFor(call: Call, id: unknown): ShopCertification {
   const user = userOf(call);
   const { certifications } = call.state;
@@ -15,7 +15,7 @@ export function papersFor(call: Call, id: unknown): ShopCertification {
   return papers;
 }
 
-/** What a salesman reads of his customers who have registered and not sent in their papers yet. */
+/** Empty certifications for customers who have registered, but not applied yet. */
 export const missingPapers = (state: PlatformState, relations: Relation[]) =>
   relations.filter(({ authId }) => !authId).map((relation) => blankPapers(state, relation));
 
@@ -44,7 +44,7 @@ function blankPapers({ accounts }: PlatformState, relation: Relation): ShopCerti
   };
 }
 
-/** Changes a shop's papers; its operators know it by its newest name and state. */
+/** Changes a shop's certification, and its name and status in the lists of its operators. */
 export function changePapers(
   state: PlatformState,
   papers: ShopCertification,
@@ -56,7 +56,7 @@ export function changePapers(
   const known = { shopname: shopName, authenticationStatus, authenticationDesc };
   const own = state.relations.filter(({ authId }) => authId === papers.id);
   for (const relation of own) Object.assign(relation, known);
-  // A shop that has moved is served by the operator of its new area.
+  // If the shop has moved, the operator of its new area takes over.
   if (own.every((relation) => relation.sellerId !== sellerId))
     for (const relation of own)
       if (relation.sellerId === former) Object.assign(relation, { sellerId, sellerName });
@@ -65,7 +65,7 @@ export function changePapers(
 
 export const underReview = { authenticationStatus: '0', authenticationDesc: '' } as const;
 
-/** Ends the review of a shop. */
+/** Accepts or refuses the certification of a shop. */
 export const judgePapers = (
   state: PlatformState,
   papers: ShopCertification,

@@ -33,7 +33,7 @@ test('a salesman earns by what his shops and those of his team have kept', () =>
     (sum, { paid, refunded }) => sum + paid - refunded.amount,
     0,
   );
-  // Each order is rounded down on its own.
+  // Each order's commission is rounded down on its own.
   expect(sumOf(lines('own')) - kept / 100).toBeLessThanOrEqual(0);
   expect(kept / 100 - sumOf(lines('own'))).toBeLessThan(lines('own').length);
   expect(new Set(lines('team').map(({ order }) => order.id)).size).toBe(25);
@@ -46,7 +46,7 @@ test('a month promises what its orders and the tasks that are due in it bring', 
   const salesman = personOf(state, 20006);
   const month = { from: Date.now() - 60 * 86_400_000, until: Infinity };
   const commissions = sumOf(orderedIn(commissionsOf(state, salesman, false), month));
-  // Two tasks have passed, three are at hand.
+  // Two tasks are approved, three still open.
   expect(estimateOf(state, salesman, month)).toBe(commissions + 35_000 + 50_000);
   const now = monthAt(Date.now());
   expect(estimateOf(state, salesman, now)).toBe(incomeOf(state, salesman, false).monthPre);

@@ -11,27 +11,27 @@ import { type Month, monthAt } from '../suppliers/salesFigures';
 import { soldBy, teamOf } from './salesmen';
 import { bonusesOf } from './salesTasks';
 
-/** Parts in a thousand: of what his own shops buy, those of his team, and whoever comes by a link. */
+/** Commissions per mille: for a salesman's own shops, for those of his team, and for shared links. */
 const RATES = { own: 10, team: 2, link: 30 } as const;
 type Kind = keyof typeof RATES;
 
 const commissionOn = (fen: number, kind: Kind) => Math.floor((fen * RATES[kind]) / 1000);
 export const linkCommission = (price: number) => commissionOn(price, 'link');
 
-/** What one order has earned somebody. */
+/** The commission that a user gets for an order. */
 export type Commission = {
   order: Order;
   shopName: string;
   kind: Kind;
-  /** What was paid for its goods, and what of that went back. */
+  /** What was paid for the goods, and what was refunded of it. */
   sold: number;
   refunded: number;
   money: number;
-  /** Only then can it be withdrawn. */
+  /** Whether the order is completed; before that, the commission can't be withdrawn. */
   isComplete: boolean;
 };
 
-/** The newest first. An order can earn twice, in two ways. */
+/** A user's commissions, the newest first; an order can count both as his own and for his team. */
 export function commissionsOf(
   state: PlatformState,
   user: Account,
@@ -62,7 +62,7 @@ export function commissionsOf(
   );
 }
 
-/** What he buys of these goods from now on earns the last one whose link he has followed. */
+/** Remembers whose link a buyer has opened last for these goods: that user earns the commission on them. */
 export function comeByLink(
   state: PlatformState,
   { userId, itemId }: { userId: number; itemId: number },
@@ -85,13 +85,13 @@ type Earned = { money: number; at: number };
 const earnedIn = (all: Earned[], { from, until }: Month) =>
   sumOf(all.filter(({ at }) => from <= at && at < until));
 
-/** When each commission and each bonus was earned. */
+/** The amounts and times of all commissions and bonuses. */
 const earnedBy = (commissions: Commission[], bonuses: Earned[]): Earned[] => [
   ...commissions.map(({ money, order }) => ({ money, at: order.placedAt })),
   ...bonuses,
 ];
 
-/** What a month brings a salesman if he ends the tasks that are due in it. */
+/** What a salesman earns in a month, including the bonuses of tasks that he hasn't finished yet. */
 export const estimateOf = (
   state: PlatformState,
   salesman: Account,
@@ -102,7 +102,7 @@ export const estimateOf = (
   return earnedIn(earnedBy(commissions, bonuses), month);
 };
 
-/** All that somebody has earned, in the figures that his pages begin with. */
+/** A user's income, as the heads of his income pages show it. */
 export function incomeOf(
   state: PlatformState,
   user: Account,
@@ -127,7 +127,7 @@ export function incomeOf(
     total: sumOf(earned),
     month: thisMonth,
     yesterday: earnedIn(earned, { from: yesterday.getTime(), until: today }),
-    // Goods may come back after their commission has left.
+    // Can be below 0 otherwise, if goods are refunded after their commission was withdrawn.
     account: Math.max(0, complete - withdrawn),
   };
 }
@@ -143,7 +143,7 @@ export function mayWithdraw(state: PlatformState, { id }: Account, now = Date.no
   return own.length < TIMES_A_MONTH;
 }
 
-/** The answer is the client's: 0 accepted, else why not. */
+/** Returns the client's result code: 0 accepted, else why not. */
 export function withdraw(
   state: PlatformState,
   user: Account,
@@ -171,7 +171,7 @@ export function withdraw(
   return 0;
 }
 
-/** Its end: the money has reached the card, or the withdrawal is void and the money is there again. */
+/** Ends a withdrawal: the money has arrived on the card, or it is available again. */
 export function settleWithdrawal(
   state: PlatformState,
   id: number | undefined,

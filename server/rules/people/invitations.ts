@@ -6,17 +6,17 @@ import type { Account, Relation } from '../../state/people';
 import { giveCoupon } from '../deals/coupons';
 import { keepPromotion } from './partners';
 
-/** What a registration tells of who has brought the newcomer; links are free to tell nonsense. */
+/** Who invited a new user, as his registration names him; unchecked, as links can contain anything. */
 export type Bringer = {
   salesManTel?: unknown;
   oldUserId?: unknown;
-  /** Who has shared the link to the registration. */
+  /** The user who shared the link to the registration page. */
   sid2?: unknown;
   oldUserMobile?: unknown;
   oldStoreName?: unknown;
 };
 
-/** Whether a salesman works for an operator; the platform's own has all of them. */
+/** Whether `tel` belongs to a salesman of this operator; for the platform's own, any salesman will do. */
 export const worksFor = (
   { accounts, relations }: PlatformState,
   tel: unknown,
@@ -30,7 +30,7 @@ export const worksFor = (
         relations.some((relation) => relation.userId === id && relation.sellerId === sellerId)),
   );
 
-/** A new shop joins the customers of its salesman, or the rewards of the shop that has invited it. */
+/** Assigns a new shop to its salesman, and remembers who invited it, for the reward. */
 export function keepBringer(
   state: PlatformState,
   newcomer: Account,
@@ -59,7 +59,7 @@ export function keepBringer(
   if (relation.authenticationStatus === '1') rewardInviter(state, newcomer.id);
 }
 
-/** The papers of an invited shop tell its salesman who has invited it. */
+/** The part of a certification that tells a salesman which shop invited this one. */
 export function inviterIn(
   { invitations }: PlatformState,
   userId: number,
@@ -70,7 +70,7 @@ export function inviterIn(
     : {};
 }
 
-/** Runs all the time; each shop that is certified brings its inviter one coupon. */
+/** The invitation campaign, which never ends: for each certified shop, its inviter gets a coupon. */
 export const inviting = {
   id: 9301,
   couponId: 91701,
@@ -80,7 +80,7 @@ export const inviting = {
     '活动期间，新用户通过您的邀请注册并完成门店认证，每成功一位，您获得一张邀请奖励券。\n同一手机号注销后重新注册认证，不重复奖励。\n优惠券在认证通过后自动发放，可在“我的-优惠券”查看。',
 };
 
-/** To be called once a shop is certified. */
+/** Gives the inviter his coupon. Call it when a shop has been certified. */
 export function rewardInviter(state: PlatformState, userId: number | undefined): void {
   const found = state.invitations.find((each) => each.userId === userId);
   const isKnown = state.invitations.some(
@@ -96,6 +96,6 @@ export const isCertifiedOwner = ({ relations }: PlatformState, id: number): bool
     ({ userId, authenticationStatus }) => userId === id && authenticationStatus === '1',
   );
 
-/** Where somebody's referral code leads; short, so that the code stays coarse. */
+/** The link in a user's referral code, kept short so that the code is easy to scan. */
 export const referralLink = ({ origin }: Call, userId: unknown) =>
   `${origin}/sign-up?sid2=${userId}`;

@@ -9,13 +9,13 @@ export const levels: Record<string, string> = { V1: '普通会员', V2: '银牌�
 export const partnerOf = (state: PlatformState, userId: number): PartnerRecord | undefined =>
   state.partners.find((partner) => partner.userId === userId);
 
-/** Who has brought him to the platform, where that is known. */
+/** The user who invited this one, if known. */
 export function promoterOf(state: PlatformState, { mobile }: Account): Account | undefined {
   const promotion = state.promotions.find((each) => each.mobile === mobile);
   return state.accounts.find(({ id }) => id === promotion?.promoterId);
 }
 
-/** Whoever registers through the code of a member counts as won by him. */
+/** Counts a new user as invited by `promoter`, if that one is a partner. */
 export function keepPromotion(
   state: PlatformState,
   { id, mobile, name }: Account,
@@ -34,7 +34,7 @@ export function keepPromotion(
   });
 }
 
-/** Takes an application, or a corrected one in the place of what was refused. */
+/** Saves an application; a new one replaces the user's earlier one. */
 export function applyAsPartner(state: PlatformState, user: Account, sent: PartnerCommit) {
   const { name, sex, idCard, provinceId, cityId, skilled, headPortrait, inviterMobile } = sent;
   if (!name?.trim()) throw new Refusal('请填写姓名');
@@ -62,7 +62,7 @@ export function applyAsPartner(state: PlatformState, user: Account, sent: Partne
   state.partners = [...state.partners.filter(({ userId }) => userId !== user.id), record];
 }
 
-/** What the reviewer says. */
+/** The reviewer's answer to an application. */
 export function judgePartner(
   partner: PartnerRecord,
   status: PartnerStatus,

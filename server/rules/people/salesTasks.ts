@@ -19,7 +19,7 @@ export function stateOf({ reportedAt, verdict }: SalesTaskPart): TaskState['key'
   return reportedAt ? '1' : '0';
 }
 
-/** What somebody has earned by his tasks, or may still earn by those that he has at hand. */
+/** The bonuses that a salesman has earned with tasks or, with `isOpen`, can still earn. */
 export const bonusesOf = (state: PlatformState, salesman: Account, { isOpen = false } = {}) =>
   partsOf(state, salesman)
     .filter((part) => (stateOf(part) === '3') !== isOpen)
@@ -28,7 +28,7 @@ export const bonusesOf = (state: PlatformState, salesman: Account, { isOpen = fa
       return { money: bonus, at: part.verdict?.isApproved ? part.verdict.at : until };
     });
 
-/** What he can still receive. */
+/** The tasks that a salesman can still accept. */
 export function offeredTo(state: PlatformState, salesman: Account, now = Date.now()) {
   const received = new Set(partsOf(state, salesman).map(({ taskId }) => taskId));
   return state.salesTasks.filter(({ id, until }) => until > now && !received.has(id));
@@ -49,7 +49,7 @@ export function receiveSalesTask(
   return part;
 }
 
-/** His part in a task, while he may write its report. */
+/** A salesman's part in a task; refused if its report is sent already. */
 export function openPart(state: PlatformState, salesman: Account, id: number): SalesTaskPart {
   const part = partsOf(state, salesman).find((each) => each.id === id);
   if (!part) throw new Refusal('任务不存在');
@@ -64,7 +64,7 @@ export function report(part: SalesTaskPart, text: string, now = Date.now()) {
   part.verdict = undefined;
 }
 
-/** The platform's answer to a report, or to the newest one that waits. */
+/** Approves or refuses a report, by default the newest one that waits. */
 export function judgeReport(
   { salesTaskParts }: PlatformState,
   id: number | undefined,

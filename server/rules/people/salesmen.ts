@@ -11,7 +11,7 @@ export function salesmanOf(call: Call): Account {
   return user;
 }
 
-/** The shops that somebody serves as their salesman, at all operators; nobody else has any. */
+/** The shops that a salesman serves, at all operators; empty for other users. */
 export const customersOf = (
   { relations }: Pick<PlatformState, 'relations'>,
   { kind, mobile }: Pick<Account, 'kind' | 'mobile'>,
@@ -24,23 +24,23 @@ export const customersOf = (
       sellerId !== PLATFORM_OPERATOR,
   );
 
-/** Everybody whom a salesman has won for his team, and whom they have won in turn. */
+/** A salesman's team: everybody whom he recruited, and whom they recruited in turn. */
 export function teamOf({ accounts }: Pick<PlatformState, 'accounts'>, leader: Account): Account[] {
   const ids = new Set([leader.id]);
-  // Whoever has won somebody was there before him.
+  // Sorted by joining date, as nobody can recruit before he has joined.
   return accounts
     .filter(({ recruitedBy }) => recruitedBy)
     .toSorted((one, other) => (one.joinedAt ?? 0) - (other.joinedAt ?? 0))
     .filter(({ id, recruitedBy = 0 }) => ids.has(recruitedBy) && ids.add(id));
 }
 
-/** Those of whom the platform knows no day were there before all orders that it remembers. */
+/** When an account was made; a made-up day before the first order if that is unknown. */
 export const joinedAtOf = (
   { startedAt }: Pick<PlatformState, 'startedAt'>,
   { id, joinedAt }: Account,
 ) => joinedAt ?? startedAt - (400 + (id % 300)) * 86_400_000;
 
-/** What the shops of these salesmen have bought, at the operators for whom each works. */
+/** The sales to these salesmen's shops, at the operators that each works for. */
 export function soldBy(state: PlatformState, salesmen: Account[], all = sales(state)) {
   const whose = new Map<string, Account>();
   const shopAt = (authId: number | undefined, operatorId: number) => `${authId}@${operatorId}`;

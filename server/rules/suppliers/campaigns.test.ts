@@ -13,7 +13,7 @@ import { createCampaign, moveCampaign, rowOf } from './campaigns';
 const LVYUAN = 20005;
 const SHOP = 20014;
 const OPERATOR = 1004;
-/** ¥396 at that operator; the other has two SKUs. */
+/** Costs ¥396 at this operator; `SWEET` and `SALTY` are two SKUs of other goods. */
 const MUSHROOMS = 201911;
 const [SWEET, SALTY] = [2019041, 2019042];
 const GIFT = 201902;

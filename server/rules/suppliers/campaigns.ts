@@ -14,18 +14,18 @@ import { findSku, listingOf, priceAt } from '../goods/stock';
 import { refundedOf, statusOf } from '../orders/orders';
 import { coveredBy } from './partnerships';
 
-/** An activity is told the beginning of its last day, which counts in full. */
+/** The client sends the beginning of an activity's last day, but that day counts in full. */
 const endOfDay = (beginning: number) => addDays(beginning, 1) - 1;
 const beginningOfDay = (end: number) => addDays(end + 1, -1);
 const COMPLETED = 400;
 
-/** The operators with whom a supplier can make activities: those who take a fee of what he sells. */
+/** The operators for whose shops a supplier can make activities: those who take a service fee. */
 export const activityOperators = (state: PlatformState, vendorId: number) =>
   coveredBy(state, vendorId)
     .filter(({ cooperationMode }) => cooperationMode === 2)
     .flatMap(({ operatorId }) => providers.find(({ sellerId }) => sellerId === operatorId) ?? []);
 
-/** Keeps a new activity. It counts for nobody before it is open. */
+/** Saves a new activity. Shops don't see it until it is opened. */
 export function createCampaign(
   state: PlatformState,
   vendorId: number,
@@ -45,7 +45,7 @@ export function createCampaign(
 /** A key is "operator:SKU". */
 const skuIn = (key: string) => Number(key.split(':')[1]);
 
-/** The terms with numbers for what the platform counts; the first condition names the operator. */
+/** The terms of an activity, with numeric ids; the operator is in its first condition. */
 function readTerms(body: ActivityBody) {
   const terms = termsOf(body);
   const [first] = 'tree' in body ? (body.tree.condition.children?.[0]?.children ?? []) : [];
@@ -103,7 +103,7 @@ function check(
   } else throw new Refusal('暂不支持创建该类型的活动');
 }
 
-/** An activity as one of the deals by which everything is priced. */
+/** The deal by which prices are calculated for this activity. */
 function dealFor(state: PlatformState, { id, operatorId, body }: Campaign): Deal {
   const { skuIds, prices, fee = 0, discount = 0, gifts, perOrder } = readTerms(body);
   const common = {
@@ -151,14 +151,14 @@ export function findCampaign(state: PlatformState, vendorId: number, id: unknown
   return campaign;
 }
 
-/** Status by status a new activity is opened, and until it is over it may be ended. */
+/** Opens a new activity step by step (status 7, then 1), or ends one that isn't over (-1). */
 export function moveCampaign(state: PlatformState, campaign: Campaign, status: number) {
   const isNext = { 7: campaign.status === 0, 1: campaign.status === 7 }[status];
   const canBeEnded = [0, 7, 1, 2].includes(flowingStatus(state, campaign));
   if (!(status === -1 ? canBeEnded : isNext)) throw new Refusal('活动状态已变更，请刷新后重试');
   campaign.status = status as Campaign['status'];
   const deal = dealOf(state, campaign.id);
-  // Whoever buys here comes by the app.
+  // Shops buy in the app, so activities only for the web have no effect.
   const isForApp = /IOS|ANDROID/.test(campaign.body.extra.deviceSource);
   if (deal && status === 1) deal.status = isForApp ? undefined : 'draft';
   if (deal && status === -1) deal.status = 'stopped';
@@ -175,13 +175,13 @@ function flowingStatus(
   return startAt <= now ? 2 : 1;
 }
 
-/** What only a computer makes is no deal of the app, and has its times alone. */
+/** Activities that can only be made at a computer have no deal here, so their own times count. */
 function periodOf(state: PlatformState, { id, body }: Campaign) {
   const deal = dealOf(state, id);
   return deal ? timesOf(state, deal) : { startAt: body.startAt, endAt: endOfDay(body.expiredAt) };
 }
 
-/** An activity in a list, with what came of it: added up from the orders. */
+/** A row in the list of activities, with its results added up from the orders. */
 export function rowOf(state: PlatformState, campaign: Campaign): ActivityListRow {
   const { id, vendorId, operatorId, body, bonus } = campaign;
   const { startAt, endAt } = periodOf(state, campaign);
@@ -205,7 +205,7 @@ export function rowOf(state: PlatformState, campaign: Campaign): ActivityListRow
   };
 }
 
-/** What an order saved by a deal, in fen or in presents; nothing where it had no part in it. */
+/** What an order saved through a deal, in fen or in gifts; undefined if the deal had no part in it. */
 function savedIn(order: Order, dealId: number): number | undefined {
   const cut = order.lines.filter((line) => line.cut?.dealId === dealId);
   if (cut.length) return cut.reduce((sum, { sums }) => sum + sums.cuts, 0);

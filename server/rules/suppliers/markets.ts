@@ -6,12 +6,12 @@ import type { PlatformState } from '../../state';
 import type { Partnership, PartnershipStatus } from '../../state/partnerships';
 import { partnershipOf } from './partnerships';
 
-/** A regional operator, as a supplier sees him. */
+/** A regional operator, and whether a supplier sells through him. */
 export type Market = {
   operator: Operator;
   /** One of `ServiceProviderStatus`. */
   status: number;
-  /** Whoever was refused or has left begins anew, and has none. */
+  /** Missing after a refusal or an end, as the supplier can apply again. */
   partnership?: Partnership;
 };
 
@@ -22,7 +22,7 @@ const statusCodes: Partial<Record<PartnershipStatus, number>> = {
   applied: pending,
 };
 
-/** The state of a partnership, as far as it lasts. */
+/** The client's status of a partnership; undefined if it was refused or has ended. */
 export const codeOf = ({ status }: Partnership): number | undefined => statusCodes[status];
 
 export const marketsOf = (state: Pick<PlatformState, 'partnerships'>, vendorId: number): Market[] =>
@@ -34,7 +34,7 @@ export const marketsOf = (state: Pick<PlatformState, 'partnerships'>, vendorId: 
       : { operator, status, partnership };
   });
 
-/** Those in the region that a call names, or the one provider. */
+/** The operators in the region that a call names, or the one operator. */
 export function marketsIn(
   markets: Market[],
   { statisticType: type, statisticId }: { statisticType?: unknown; statisticId?: unknown },
@@ -47,7 +47,7 @@ export function marketsIn(
   });
 }
 
-/** What can be done next in a region: apply, wait, or nothing any more. */
+/** What a supplier can do next in a region: apply, wait, or nothing. */
 export function statusOfRegion(markets: Market[]): number {
   if (markets.some(({ status }) => status === coverable)) return coverableAtOnce;
   return (

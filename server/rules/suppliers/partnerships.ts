@@ -11,14 +11,14 @@ export const partnershipOf = (
 ): Partnership | undefined =>
   partnerships.find((each) => each.vendorId === vendorId && each.operatorId === operatorId);
 
-/** Through whom a supplier sells now. */
+/** The partnerships through which a supplier sells now. */
 export const coveredBy = ({ partnerships }: Partners, vendorId: number): Partnership[] =>
   partnerships.filter((each) => each.vendorId === vendorId && each.status === 'covered');
 
-/** Terms that a supplier offers with his application. */
+/** The terms that a supplier offers in his application. */
 export type Terms = Partial<Omit<Partnership, 'id' | 'vendorId' | 'operatorId' | 'status'>>;
 
-/** Asks an operator to sell a supplier's goods. Asked again, he has the newest terms; who agrees is not asked. */
+/** Applies to an operator for a supplier; if an application is still open, only changes its terms. */
 export function applyTo(state: Partners, vendorId: number, operatorId: number, terms: Terms = {}) {
   const { partnerships } = state;
   const last = partnershipOf(state, vendorId, operatorId);
@@ -46,7 +46,7 @@ export function findPartnership({ partnerships }: Partners, vendorId: number, id
   return found;
 }
 
-/** Takes back what is not agreed yet. */
+/** Withdraws an application that isn't accepted yet. */
 export function withdraw(state: Partners, vendorId: number, id: unknown) {
   const found = findPartnership(state, vendorId, id);
   if (!['applied', 'settling'].includes(found.status))
@@ -56,7 +56,7 @@ export function withdraw(state: Partners, vendorId: number, id: unknown) {
 
 const DAY = 86_400_000;
 
-/** The operator's part: he lets the supplier in, covers him, refuses, or ends it. */
+/** The operator's answer: he accepts an application or refuses it, or ends a partnership. */
 export function answerPartnership(partnership: Partnership, status: PartnershipStatus) {
   const now = Date.now();
   partnership.status = status;

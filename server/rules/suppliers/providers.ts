@@ -3,7 +3,7 @@ import type { PlatformState } from '../../state';
 import { figuresOf, groupSales, type Sale, sales } from './sales';
 import { terminals } from './terminals';
 
-/** What regional operators tell suppliers of themselves. */
+/** The figures that suppliers read about each regional operator. */
 export function scaleOfProviders(state: PlatformState) {
   const sold = groupSales(sales(state), ({ provider }) => provider);
   const shops = terminals(state);
@@ -17,7 +17,7 @@ export function scaleOfProviders(state: PlatformState) {
   };
 }
 
-/** How long parcels take from the payment to the shop. */
+/** The average time from payment to delivery. */
 function deliveryTime(all: Sale[]): string {
   const times = all.flatMap(({ paidAt, order }) =>
     order.parcels.flatMap(({ receivedAt }) => (receivedAt ? [receivedAt - paidAt] : [])),

@@ -7,21 +7,21 @@ import { findSku } from '../goods/stock';
 import { paidByLine } from '../money/money';
 import { isPayment } from '../orders/orders';
 
-/** One line of an order that was paid in full. Money is in fen. */
+/** A line of a fully paid order. Money is in fen. */
 export type Sale = {
   paidAt: number;
   order: Order;
   line: OrderLine;
   goods: Goods;
-  /** Whose goods they are; without one, the provider's own. */
+  /** The vendor of the goods; undefined if they are the operator's own. */
   vendorId?: number;
-  /** The regional operator; its district is where the sale counts. */
+  /** The regional operator who sold it, and in whose district it counts. */
   provider: Operator;
   shop?: ShopCertification;
   pieces: number;
-  /** Before coupons and promotions, without freight; refunds leave it as it is. */
+  /** The price before coupons and promotions, without freight; refunds don't change it. */
   amount: number;
-  /** What the shop paid for it, and what it got back since. */
+  /** What the shop paid for this line, and what was refunded since. */
   paid: number;
   refunded: { pieces: number; amount: number };
 };
@@ -29,8 +29,8 @@ export type Sale = {
 const providerOf = new Map(providers.map((provider) => [provider.sellerId, provider]));
 
 /**
- * What was sold, line by line: every figure about sales is added up from here, none is kept. What
- * was refunded still counts for a turnover; commissions take it off.
+ * Everything that was sold, line by line; all sales figures are added up from it. Turnovers include refunded
+ * goods, commissions don't.
  */
 export function sales(state: PlatformState): Sale[] {
   const shops = new Map(state.certifications.map((shop) => [Number(shop.id), shop]));
@@ -38,7 +38,7 @@ export function sales(state: PlatformState): Sale[] {
   for (const order of state.orders) {
     const provider = providerOf.get(order.operatorId);
     const last = order.moneyMoves.findLast(isPayment);
-    // Of a presale the deposit alone buys nothing.
+    // A presale counts once its rest is paid.
     const isPaid = last && (order.deposit === undefined || last.stage === 2);
     if (!provider || !isPaid) continue;
     const paid = paidByLine(order);
@@ -69,7 +69,7 @@ export function sales(state: PlatformState): Sale[] {
   return found;
 }
 
-/** The figures of some sales; orders and shops count once each. Money in yuan, as dashboards show it. */
+/** Turnover (in yuan), number of orders and number of shops. */
 export function figuresOf(some: Sale[]) {
   const amount = some.reduce((sum, sale) => sum + sale.amount, 0);
   const orderCount = new Set(some.map(({ order }) => order.id)).size;
@@ -81,19 +81,19 @@ export function figuresOf(some: Sale[]) {
   };
 }
 
-/** Whether a provider works in one of some areas: provinces, cities or districts; 1 is the whole country. */
+/** Whether an operator works in one of these provinces, cities or districts; 1 is the whole country. */
 export function isIn({ location }: Operator, areaIds: unknown): boolean {
   const wanted = Array.isArray(areaIds) ? areaIds.map(Number) : [];
   const { provinceId, cityId, regionId } = location;
   return !wanted.length || [1, provinceId, cityId, regionId].some((id) => wanted.includes(id));
 }
 
-/** "2026-01-31 23:59:59" in the platform's own time. */
+/** Reads "2026-01-31 23:59:59" in local time. */
 const timeOf = (text: unknown) => new Date(String(text).replace(' ', 'T')).getTime();
 
 export type Period = { from: number; until: number };
 
-/** The last second counts whole. */
+/** Includes the whole last second. */
 export const periodOf = (startTime: unknown, endTime: unknown): Period => ({
   from: timeOf(startTime),
   until: timeOf(endTime) + 999,
@@ -102,7 +102,7 @@ export const periodOf = (startTime: unknown, endTime: unknown): Period => ({
 export const soldDuring = (some: Sale[], { from, until }: Period) =>
   some.filter(({ paidAt }) => from <= paidAt && paidAt <= until);
 
-/** The sales of each group, by what `keyOf` says of them. */
+/** Groups sales by the key that `keyOf` returns. */
 export function groupSales<Key, Some extends Sale>(some: Some[], keyOf: (sale: Some) => Key) {
   const groups = new Map<Key, Some[]>();
   for (const sale of some) {

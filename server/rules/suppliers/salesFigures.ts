@@ -4,11 +4,11 @@ import { isComplete } from '../orders/orders';
 import { soldBy, teamOf } from '../people/salesmen';
 import type { Sale } from './sales';
 
-/** What the shops have kept of some sales: by this salesmen are measured, and paid. */
+/** What shops paid for these sales, minus refunds: salesmen are measured and paid by it. */
 export const moneyOf = (some: Sale[]) =>
   some.reduce((sum, { paid, refunded }) => sum + paid - refunded.amount, 0);
 
-/** Orders and stores count once each, as long as anything is left of them. */
+/** Money, number of orders and number of shops; fully refunded lines don't count. */
 export function figuresOf(some: Sale[]) {
   const left = some.filter(({ pieces, refunded }) => refunded.pieces < pieces);
   return {
@@ -18,13 +18,13 @@ export function figuresOf(some: Sale[]) {
   };
 }
 
-/** Somebody and his team; without one there is nobody to list. */
+/** A salesman with his team; empty if he has no team. */
 export function teamWith(state: PlatformState, leader: Account): Account[] {
   const team = teamOf(state, leader);
   return team.length ? [leader, ...team] : [];
 }
 
-/** What each of them has sold, who has sold most first. */
+/** The sales of each salesman, the best first. */
 export function rankingOf(state: PlatformState, salesmen: Account[]) {
   const sold = soldBy(state, salesmen);
   return salesmen
@@ -37,18 +37,18 @@ export function rankingOf(state: PlatformState, salesmen: Account[]) {
 
 export type Month = { from: number; until: number };
 
-/** The month of a moment, or one so many months away from it. */
+/** The month that contains `at`, or the one `away` months later. */
 export function monthAt(at: number | Date, away = 0): Month {
   const date = new Date(at);
   const [year, month] = [date.getFullYear(), date.getMonth() + away];
   return { from: new Date(year, month).getTime(), until: new Date(year, month + 1).getTime() };
 }
 
-/** Sales count in the month in which they were ordered, as commissions do. */
+/** The sales whose orders were placed in a month, as commissions count them. */
 export const orderedIn = <Some extends Pick<Sale, 'order'>>(some: Some[], { from, until }: Month) =>
   some.filter(({ order }) => from <= order.placedAt && order.placedAt < until);
 
-/** How far the orders of some sales are. */
+/** How much of these sales is ordered, sent and received. */
 export function progressOf(some: Sale[]) {
   const sent = some.filter(({ order }) => order.parcels.length);
   return {

@@ -5,12 +5,12 @@ import type { PlatformState } from '../../state';
 import { goodsIn, runs } from '../deals/deals';
 import { coveredBy, partnershipOf } from './partnerships';
 
-/** These list what a supplier releases to them at once; the others want to look at it first. */
+/** Operators who sell a supplier's goods at once; the others check them first. */
 const AGREE_AT_ONCE = [1001, 1004];
 
 type Supply = Pick<PlatformState, 'goods' | 'edits'>;
 
-/** Goods as their supplier has written them last; shops see them once they are released. */
+/** Goods with their supplier's latest changes, which shops only see after the next release. */
 const writtenGoods = ({ goods, edits }: Supply, id: number) =>
   edits.get(id)?.goods ?? goods.get(id);
 
@@ -28,15 +28,15 @@ export function findOwnGoods(state: Supply, vendorId: number, id: unknown): Good
 
 export const versionOf = ({ version = 1 }: Goods) => version;
 
-/** What a supplier wants for a unit, as long as an operator sets no price of his own. */
+/** The supplier's price for a unit, unless an operator has set his own. */
 export const ownPriceOf = ({ price, listings }: Sku): number =>
   price ?? Object.values(listings)[0]?.price ?? 0;
 
-/** The floor below which no operator sells. */
+/** The lowest price at which operators may sell. */
 export const basePriceOf = (sku: Sku): number =>
   sku.basePrice ?? Math.round((ownPriceOf(sku) * 8) / 100) * 10;
 
-/** Who lists some goods, on his shelves or not; the platform itself is no partner. */
+/** The operators who sell some goods, or have taken them off their shelves; without the platform's own. */
 export const listersOf = ({ goods }: Supply, { id }: Goods): number[] => [
   ...new Set(
     (goods.get(id)?.skus ?? [])
@@ -45,7 +45,7 @@ export const listersOf = ({ goods }: Supply, { id }: Goods): number[] => [
   ),
 ];
 
-/** Goods that buyers have paid for in advance, or wait for together, stay on sale as they are. */
+/** Why a supplier can't stop or resume the sale of goods now: a presale, timed deal or group buy runs. */
 export function whyBound(
   state: PlatformState,
   { id }: Goods,
@@ -69,7 +69,7 @@ export function switchSale(state: Supply, goods: Goods, version: unknown, status
   if (listed) state.goods.set(goods.id, { ...listed, ...change });
 }
 
-/** Keeps what a supplier has written. Who lists the goods goes on with the former ones until they are released. */
+/** Saves a supplier's changes to goods. Operators sell the former version until he releases the new one. */
 export function editGoods(state: Supply, written: Goods) {
   const before = writtenGoods(state, written.id);
   const goods = { ...written, version: before ? versionOf(before) + 1 : 1 };
@@ -90,7 +90,7 @@ export function editGoods(state: Supply, written: Goods) {
   });
 }
 
-/** How far each operator is who sells for the supplier, or has ever listed the goods. */
+/** For each operator who works with the supplier or has sold the goods: how far their release is. */
 export function releasesOf(state: PlatformState, goods: Goods) {
   const listers = listersOf(state, goods);
   const outdated = state.edits.get(goods.id)?.operatorIds;
@@ -109,13 +109,13 @@ export function releasesOf(state: PlatformState, goods: Goods) {
       isAsked,
       isListed,
       isOnShelf: isListed && !isOff,
-      /** His shops see the goods as they were before the last edit. */
+      /** Whether his shops still see the goods without the latest changes. */
       isOutdated: outdated?.has(operatorId) ?? false,
     };
   });
 }
 
-/** Offers goods to an operator. Asked twice, he lists them once. */
+/** Offers goods to an operator, unless he already has them or still has to answer. */
 export function release(state: PlatformState, goods: Goods, operatorId: number, now = Date.now()) {
   const found = releasesOf(state, goods).find(({ operator }) => operator.sellerId === operatorId);
   if (!found) throw new Refusal('该运营商尚未与您合作');
@@ -124,7 +124,7 @@ export function release(state: PlatformState, goods: Goods, operatorId: number, 
   else state.releases.push({ itemId: goods.id, operatorId });
 }
 
-/** An operator agrees to a release or refuses it; what he has agreed to he may take off his shelves. */
+/** An operator's answer to a release. He can also refuse goods later, which takes them off his shelves. */
 export function answerRelease(
   state: PlatformState,
   { itemId, operatorId, isPassed }: { itemId: number; operatorId: number; isPassed: boolean },
@@ -158,8 +158,8 @@ function changeListing(
 }
 
 /**
- * Puts goods on an operator's shelves as they are written now. Names and pictures are the same for
- * all operators, prices are not.
+ * Puts the latest version of goods on an operator's shelves. Names and pictures change for all operators,
+ * prices only for him.
  */
 function list(state: PlatformState, itemId: number, operatorId: number, now: number) {
   const listed = state.goods.get(itemId);
@@ -168,7 +168,7 @@ function list(state: PlatformState, itemId: number, operatorId: number, now: num
   if (!listed || !written) return;
   const skus = written.skus.map((sku) => {
     const listings = { ...listed.skus.find(({ id }) => id === sku.id)?.listings };
-    // Who has no regional operator buys from the platform.
+    // Also for the platform's own operator, from whom shops without a regional one buy.
     for (const id of [operatorId, PLATFORM_OPERATOR]) {
       const listing = listings[id];
       const price = ownPriceOf(sku);

@@ -4,7 +4,7 @@ import { PLATFORM_OPERATOR, providers } from '../../data/operators';
 import type { PlatformState } from '../../state';
 import { coveredBy } from './partnerships';
 
-/** All shops that can be supplied, each once: a certified one belongs to one regional operator. */
+/** All certified shops of regional operators. */
 export function terminals({ accounts, certifications }: PlatformState): ShopCertification[] {
   const buyers = new Set(accounts.flatMap(({ id, kind }) => (kind === 'buyer' ? [id] : [])));
   return certifications.filter(
@@ -13,7 +13,7 @@ export function terminals({ accounts, certifications }: PlatformState): ShopCert
   );
 }
 
-/** How far the platform reaches: the places of its operators, and their shops. */
+/** In how many provinces, cities and districts the platform has operators, and how many shops. */
 export function reachOf(state: PlatformState) {
   const count = (level: 'provinceId' | 'cityId' | 'regionId') =>
     new Set(providers.map(({ location }) => location[level])).size;
@@ -25,12 +25,12 @@ export function reachOf(state: PlatformState) {
   };
 }
 
-/** A shop that nobody has sorted yet is counted, too. */
+/** A shop's type; "其他" if it has none yet. */
 export const storeTypeOf = (shop: ShopCertification | undefined) => shop?.channelName ?? '其他';
 
 /**
- * The shops that a supplier reaches through those who cover him, and all that he could reach: in
- * the whole country, or through some operators alone.
+ * How many shops a supplier reaches through his partners, and how many there are: in the whole country, or at
+ * some operators.
  */
 export function coverageOf(state: PlatformState, vendorId: number, operatorIds?: number[]) {
   const covering = new Set(coveredBy(state, vendorId).map(({ operatorId }) => operatorId));
