@@ -84,7 +84,8 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   const summary = useCart(({ data }) => data?.cartSummary);
   const easyOrder = useCart(joiningOrder);
   const total = useCart(payableOf);
-  const joining = useCart((state) => (state.easyOrderChecked ? submittedLines(state).length : 0));
+  const ticked = useCart((state) => submittedLines(state).length);
+  const isTicking = useCart(({ ticks }) => ticks.size > 0);
   // The sum is the platform's: until it has answered, the old one is pale.
   const isOutdated = useCart(({ ticks, quantities }) => ticks.size + quantities.size > 0);
   // Next to the button there is room for the sum alone.
@@ -119,10 +120,11 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
           </Pressable>
         ) : null}
       </View>
-      {buttonsOf(summary, easyOrder && { joining, lines: easyOrder.orderLines.length }).map(
-        ({ label, isOff }) => (
+      {buttonsOf(summary, ticked, isTicking, easyOrder?.orderLines.length).map(
+        ({ name, label, isOff }) => (
           <KitButton
-            key={label}
+            // Another number must not end a press.
+            key={name}
             type="primary"
             disabled={isOff}
             onPress={onSubmit}
@@ -137,20 +139,25 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   );
 }
 
-type Joined = { joining: number; lines: number };
-
+/** The platform counts what is ticked; until it has answered a tap on a box, the page does. */
 function buttonsOf(
   { footerCheckoutHintList, checkedItems }: CartSummary,
-  joined: Joined | undefined,
-): { label: string; isOff: boolean }[] {
-  if (!footerCheckoutHintList?.length)
-    return [{ label: `去结算(${checkedItems})`, isOff: !(checkedItems > 0) }];
+  ticked: number,
+  isTicking: boolean,
+  joining: number | undefined,
+): { name: string; label: string; isOff: boolean }[] {
+  const button = (name: string, count: number, clickable = count) => ({
+    name,
+    label: `${name}(${isTicking ? ticked : count})`,
+    isOff: !((isTicking ? ticked : Number(clickable)) > 0),
+  });
+  if (!footerCheckoutHintList?.length) return [button('去结算', checkedItems)];
   return footerCheckoutHintList
     .filter(({ checkoutGroupType }) => checkoutGroupType === CART_SUBMIT_TYPE.normal)
-    .map(({ buttonText, effectCheckedItems, clickable }) =>
-      joined
-        ? { label: `合并下单(${joined.joining + joined.lines})`, isOff: !joined.joining }
-        : { label: `${buttonText}(${effectCheckedItems})`, isOff: !(Number(clickable) > 0) },
+    .map(({ buttonText: name, effectCheckedItems, clickable }) =>
+      joining === undefined
+        ? button(name, effectCheckedItems, clickable)
+        : { name, label: `合并下单(${ticked + joining})`, isOff: !ticked },
     );
 }
 

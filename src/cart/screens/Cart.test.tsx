@@ -128,6 +128,20 @@ test('quick taps on ticks are sent in their order, and a late load changes none'
   expect(screen.getByRole('checkbox', { name: '全选' })).not.toBeChecked();
 });
 
+test('a tick opens the way to the order at once, and so does the last one close it', async () => {
+  await openCart();
+  await settled();
+  const letGo = hold(platform, 'all/checked');
+  tick('全选');
+  expect(screen.getByRole('button', { name: '去结算(0)' })).toBeDisabled();
+  tick('选择山泉谷 天然饮用水 550ml');
+  expect(screen.getByRole('button', { name: '去结算(1)' })).toBeEnabled();
+  pressButton('去结算(1)');
+  await letGo();
+  await arriveAt('PreOrder');
+  expect(handedOver()?.orderLineList).toMatchObject([{ skuId: 100101 }]);
+});
+
 test('chosen lines are deleted once that is confirmed, and the badge follows', async () => {
   await openCart();
   await waitFor(() => expect(store.get('cartCount')?.quantity).toBe(4));
