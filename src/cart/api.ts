@@ -6,8 +6,15 @@ import { request } from '@/kernel/request';
 
 type Params<Own> = CartCommonParams & CartOwnerParams & Own;
 
-const post = <Answer = CartRenderData>(path: string, data: object) =>
-  request<Answer>(`/api/trade/cart/${path}`, { method: 'POST', data });
+/** A change holds the next ones up, and can be sent again: no need to wait for it as long as for an order. */
+const TIME_LIMIT = 15_000;
+
+const post = (path: string, data: object) =>
+  request<CartRenderData>(`/api/trade/cart/${path}`, {
+    method: 'POST',
+    data,
+    timeout: TIME_LIMIT,
+  });
 
 // Each answers with the whole cart as it is then.
 

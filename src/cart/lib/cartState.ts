@@ -2,6 +2,7 @@ import type { CartLine, CartRenderData } from '@/domain/buying/types';
 import type { EasyOrder } from '../api';
 import { type CartTree, cannotJoin, layOut, type PlacedLine, skuIdsOf } from './cartTree';
 import type { Wishes } from './quantities';
+import type { Ticks } from './ticks';
 
 export type CartState = {
   /** The newest cart; it stays when a call fails. */
@@ -12,7 +13,7 @@ export type CartState = {
   /** Something is sent for which the page has to wait. */
   isBusy: boolean;
   /** What the user has changed and the platform has not confirmed yet, by line. */
-  ticks: ReadonlyMap<number, { readonly checked: boolean }>;
+  ticks: Ticks;
   quantities: Wishes;
   /** Lines are chosen to be removed: `selected` holds them, and no tick is sent. */
   isEdit: boolean;
@@ -60,4 +61,17 @@ export function apartFromEasyOrder({ tree, easyOrder, easyOrderChecked }: CartSt
   if (!easyOrder || !easyOrderChecked) return [];
   const skuIds = skuIdsOf(easyOrder);
   return tree.validLines.filter((line) => line.checked && cannotJoin(line, skuIds));
+}
+
+/** Why lines can't be touched while the easy order joins the checkout. */
+export function refusalOf(
+  { isEdit, easyOrder, easyOrderChecked }: CartState,
+  lines: readonly PlacedLine[],
+): string | undefined {
+  if (isEdit || !easyOrderChecked || !easyOrder) return undefined;
+  if (!lines.every(({ cartShop }) => cartShop?.isSelfSupport)) return '不支持此供应商商品补单';
+  const joined = skuIdsOf(easyOrder);
+  return lines.every(({ skuId }) => joined.has(skuId))
+    ? '商品规格都已在待补单订单中，不能选择'
+    : undefined;
 }

@@ -3,7 +3,7 @@ import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { deviceEvents } from '@/kernel/events';
 import { notify } from '@/kernel/notify';
 import { startPlatform } from '../../../tests/support/startPlatform';
-import { hold, letTimePass, loseAnswer } from '../../../tests/support/steps';
+import { hold, letTimePass } from '../../../tests/support/steps';
 import { createCart } from './cartStore';
 import { lineIn } from './cartTree';
 import { piecesOf } from './quantities';
@@ -17,7 +17,7 @@ async function start(age = 40_000) {
   const told: string[] = [];
   notify.info = (text) => {
     told.push(text);
-    return () => {};
+    return () => void told.splice(told.indexOf(text), 1);
   };
   const cart = createCart();
   await cart.reload(atShop);
@@ -53,6 +53,17 @@ const type =
     cart.setQuantity(WATER, pieces);
   };
 
+/** The platform acts on calls of a path, and these many of its answers get lost. */
+function loseAnswers({ platform }: Phone, path: string, left: number) {
+  const { handle } = platform;
+  let count = left;
+  platform.handle = async (request) => {
+    const answer = await handle(request);
+    if (request.url.includes(path) && count-- > 0) throw new TypeError('Network request failed');
+    return answer;
+  };
+}
+
 test.each<[string, ((phone: Phone) => void)[], changedTo: number, kept: number]>([
   ['"+" counts on from it', [plus], 10, 11],
   ['so does "−"', [minus], 10, 9],
@@ -71,22 +82,58 @@ test.each<[string, ((phone: Phone) => void)[], changedTo: number, kept: number]>
   ]);
 });
 
-test('taps that come while one is sent count once, also where its answer is lost', async () => {
-  for (const isLost of [false, true]) {
+test.each([
+  ['answered', 0, true],
+  ['lost on its way back', 1, true],
+  ['lost twice', 2, false],
+])(
+  'taps that come while one is sent count once, also where that is %s',
+  async (_, lost, isSent) => {
     const phone = await start();
     phone.change(10);
+    loseAnswers(phone, 'update-quantity', lost);
     const letGo = hold(phone.platform, 'update-quantity');
-    if (isLost) loseAnswer('update-quantity');
     phone.tap(1);
     const settling = phone.cart.settle();
     while (phone.held() === 10) await new Promise(setImmediate);
     phone.tap(1);
     expect(phone.shown()).toBe(12);
     await letGo();
-    expect(await settling).toBe(!isLost);
+    expect(await settling).toBe(isSent);
     await phone.cart.settle();
     expect(phone.held()).toBe(12);
-  }
+  },
+);
+
+test('a change that never arrives is sent again, and nobody reads of it', async () => {
+  const { platform, cart, told, tap, held, shown, asked } = await start(0);
+  const { handle } = platform;
+  platform.handle = async (request) => {
+    if (!request.url.includes('update-quantity')) return handle(request);
+    platform.handle = handle;
+    throw new TypeError('Network request failed');
+  };
+  tap(3);
+  expect(await cart.settle()).toBe(true);
+  expect([held(), shown(), told, asked('update-quantity')]).toEqual([5, 5, [], 1]);
+});
+
+test('ticks that are tapped while one is sent leave together, and the last tap on each counts', async () => {
+  const { platform, cart, asked } = await start(0);
+  const [water, milk] = cart.getState().tree.validLines;
+  if (!water || !milk) throw new Error('There are two lines');
+  const letGo = hold(platform, 'all/checked');
+  cart.tick([water, milk], false, true);
+  await waitFor(() => expect(asked('all/checked')).toBe(1));
+  for (const isTicked of [true, false, true]) cart.tick([water], isTicked);
+  cart.tick([milk], true);
+  await letGo();
+  await cart.settle();
+  expect(platform.state.cart.filter(({ userId }) => userId === 20001)).toMatchObject([
+    { isTicked: true },
+    { isTicked: true },
+  ]);
+  expect([asked('all/checked'), cart.getState().ticks.size]).toEqual([2, 0]);
 });
 
 test('a tap waits for no load, and what that brings late is dropped', async () => {

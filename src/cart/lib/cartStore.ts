@@ -7,48 +7,44 @@ import { deviceEvents } from '@/kernel/events';
 import type { Id } from '@/kernel/id';
 import { notify } from '@/kernel/notify';
 import { createQueue } from '@/kernel/queue';
-import { quietly } from '@/kernel/request';
+import { isAnswer, quietly } from '@/kernel/request';
+import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
-import {
-  type QuantityChange,
-  queryEasyOrderList,
-  updateCartLineQuantity,
-  updateCheckStatus,
-} from '../api';
-import { knowsChanges, numberChange, numberLoad } from './calls';
-import {
-  apartFromEasyOrder,
-  type CartState,
-  NO_CART,
-  selectedWith,
-  type Ticked,
-} from './cartState';
+import { type QuantityChange, updateCartLineQuantity, updateCheckStatus } from '../api';
+import { createCalls } from './calls';
+import { type CartState, NO_CART, selectedWith, type Ticked } from './cartState';
 import { layOut } from './cartTree';
+import { createJoining } from './joining';
 import { keepSame } from './keepSame';
 import { othersChanges, piecesToSend, wishesAfter, wishFor } from './quantities';
 import { readCart } from './readCart';
+import { ticksAfter, ticksToSend } from './ticks';
 
 type Shop = { operatorId: Id | undefined; isLoggedIn: boolean };
-/** Sends a change; nothing where there is none. */
-type Send = (
-  params: CartCommonParams & CartOwnerParams,
-) => Promise<CartRenderData | undefined> | undefined;
+type Params = CartCommonParams & CartOwnerParams;
+type Send = () => Promise<CartRenderData | undefined>;
+type Change = {
+  /** Missing where nothing is left to send. */
+  send?: Send;
+  /** The state without the taps that were sent, answered or not. */
+  end?: () => Partial<CartState>;
+};
 
 /** Quick taps on "+" become one call. */
 const QUANTITY_DELAY = 250;
-/** What was read longer ago may have been changed on another phone. */
-const FRESH = 30_000;
-/** No tap waits longer for a look at that. */
+/** No tap waits longer for a look at a cart that may have changed. */
 const PATIENCE = 2_000;
 
 /**
  * The cart of one user or one customer. Ticks and quantities show at once, sums are the platform's.
  *
- * - A change leaves once those before it are answered, and its answer is the new cart.
- * - A load leaves in its turn, too, but no change waits for its answer: it comes too late then, and is dropped.
- * - An order empties the cart, and whatever was asked for before it comes too late.
- * - Where an answer got lost, nobody knows what there is: the cart is loaded anew, and taps count on from that.
+ * - Changes leave one after the other, and each answer is the whole new cart. A tap on "+" while one is away
+ *   shows at once, leaves when that is answered, and counts on from what it has brought.
+ * - A load waits for the changes before it, but no change waits for a load. Its answer is dropped where a change
+ *   has left since, a checkout has begun or an order was placed: what the user has read is ordered, and gone then.
+ * - A change that gets no answer is sent once more, for it only sets something. Where that gets none, either, the
+ *   taps are taken back, and the cart is loaded anew: the next "+" counts on from that.
  */
 export function createCart(customer?: Customer) {
   let state = NO_CART;
@@ -62,22 +58,24 @@ export function createCart(customer?: Customer) {
     ? { userId: customer.buyerId, customerAuthId: customer.authId }
     : {};
 
+  const calls = createCalls();
   const inTurn = createQueue();
   /** What an order waits for: changes, and loads that bring what was put into the cart just now. */
   const running = new Set<Promise<boolean>>();
-  /** The call whose answer shows, or will: that of an earlier one comes too late. */
-  let newest = 0;
-  let readAt = 0;
   let loadedFor: Shop | undefined;
   let waitingLoad: Promise<boolean> | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let covers = 0;
   /** A checkout has begun since the page was shown. */
   let isSettling = false;
-  /** Lines that were to lose their tick, and have it still. */
-  let unticked: ReadonlySet<number> = new Set();
+  const easyOrder = createJoining({
+    getState: () => state,
+    update,
+    untick: (lines) => sendTicks(lines, false),
+  });
 
-  function follow(work: Promise<boolean>): Promise<boolean> {
+  /** Has orders wait for it. */
+  function track(work: Promise<boolean>): Promise<boolean> {
     running.add(work);
     work.then(() => running.delete(work));
     return work;
@@ -99,30 +97,30 @@ export function createCart(customer?: Customer) {
   };
 
   function take(data: CartRenderData, call: number) {
-    if (call < newest) return;
-    newest = call;
-    readAt = Date.now();
+    if (!calls.accept(call)) return;
     update({ data, tree: keepSame(state.tree, layOut(data.cartGroup)), failure: undefined });
-    keepApart();
+    easyOrder.keepApart();
   }
 
   /**
-   * Sends a change. What shows until it is answered goes with `end`. Resolves with false when it failed; why,
-   * the request client has told.
+   * Sends a change once its turn has come, as `prepare` finds it by then. Resolves with false when it failed;
+   * why, the request client has told.
    */
-  const change = (send: Send, end: () => Partial<CartState> = () => ({})) =>
-    follow(
+  const change = (prepare: (params: Params) => Change) =>
+    track(
       inTurn(async () => {
-        try {
-          const sending = send({ ...(await getCommonParams()), ...owner });
-          if (sending) newest = numberChange();
-          const call = newest;
-          const data = await sending;
+        const { send, end = () => ({}) } = prepare({ ...(await getCommonParams()), ...owner });
+        if (!send) {
           update(end());
+          return true;
+        }
+        const call = calls.change();
+        try {
+          const { data } = await sendAgainIfLost(send).finally(() => update(end()));
           if (data) take(data, call);
           return true;
         } catch {
-          update(end());
+          // The page loads it anew.
           deviceEvents.emit(REFRESH_CART_PAGE, true);
           return false;
         }
@@ -130,57 +128,53 @@ export function createCart(customer?: Customer) {
     );
 
   function sendTicks(lines: readonly Ticked[], checked: boolean, isAll = false) {
-    const ids = lines.map(({ cartLineId }) => cartLineId);
-    const tick = { checked };
-    update({ ticks: new Map([...state.ticks, ...ids.map((id) => [id, tick] as const)]) });
-    const authId: Id | undefined = store.get('authUser')?.shopId;
-    const cartLineIds = isAll ? [] : ids;
-    change(
-      (params) => updateCheckStatus({ ...params, checked, authId, cartLineIds }),
-      // What was ticked again meanwhile stays.
-      () => ({ ticks: new Map([...state.ticks].filter(([, each]) => each !== tick)) }),
-    );
+    const tick = { checked, isAll };
+    const tapped = lines.map(({ cartLineId }) => [cartLineId, tick] as const);
+    update({ ticks: new Map([...state.ticks, ...tapped]) });
+    change((params) => {
+      const { sent, ...ticks } = ticksToSend(state);
+      const authId = store.get('authUser')?.shopId;
+      return {
+        send: sent.size ? () => updateCheckStatus({ ...params, ...ticks, authId }) : undefined,
+        end: () => ({ ticks: ticksAfter(sent, state.ticks) }),
+      };
+    });
   }
 
   /** Sets what `choose` names, of the cart as it is by then. */
-  function setPieces(choose: () => QuantityChange[], end?: () => Partial<CartState>) {
+  function setPieces(choose: () => QuantityChange[]): Promise<boolean> {
     inTurn(catchUp);
-    const send: Send = (params) => {
+    const setting = change((params) => {
       const updateCartLines = choose();
-      return updateCartLines.length
-        ? updateCartLineQuantity({ ...params, updateCartLines })
-        : undefined;
-    };
-    return change(send, end).finally(countAgain);
+      const sent = state.quantities;
+      return {
+        send: updateCartLines.length
+          ? () => updateCartLineQuantity({ ...params, updateCartLines })
+          : undefined,
+        end: () => ({ quantities: wishesAfter(sent, state.quantities) }),
+      };
+    });
+    return setting.finally(countAgain);
   }
 
   function sendQuantities() {
     clearTimeout(timer);
-    if (!state.quantities.size) return;
-    let sent = state.quantities;
-    setPieces(
-      () => {
-        sent = state.quantities;
-        return piecesToSend(state);
-      },
-      () => ({ quantities: wishesAfter(sent, state.quantities) }),
-    );
+    if (state.quantities.size) setPieces(() => piecesToSend(state));
   }
-
-  const isOld = () => Date.now() - readAt >= FRESH;
 
   /** Looks again at a cart that may have changed; without an answer it counts as it was read. */
   async function catchUp() {
-    if (knowsChanges(newest) && !isOld()) return;
+    if (calls.isComplete() && !calls.isOld()) return;
     const former = state.tree;
     await within(PATIENCE, load(true)).catch(() => {});
+    if (state.tree !== former) countAgain();
     const news = othersChanges(former, state);
     // Of several notes only the last would show.
     if (news.length) notify.info(news.join('\n'));
   }
 
   async function load(isQuiet: boolean) {
-    const call = numberLoad();
+    const call = calls.load();
     const { operatorId, isLoggedIn = false } = loadedFor ?? {};
     const query = { ...(await getCommonParams()), ...owner, operatorId };
     const mayHaveGoods = Boolean(customer) || state.tree.validLines.length > 0;
@@ -190,13 +184,15 @@ export function createCart(customer?: Customer) {
 
   async function loadInTurn(prepare: () => Promise<Shop>): Promise<boolean> {
     loadedFor = await prepare();
-    // It lies in a record: the next in turn waits until the call has left, not for its answer.
-    const { loading } = await inTurn(async () => {
+    let loading: Promise<void> | undefined;
+    // The next in turn waits until this call has left, not for its answer.
+    await inTurn(async () => {
       waitingLoad = undefined;
       // Where there is no cart yet, the page itself tells of a failure.
-      return { loading: load(!state.data) };
+      loading = load(!state.data);
     });
-    if (loadedFor.isLoggedIn && !customer) findEasyOrder();
+    // It joins no checkout that has begun without it.
+    if (loadedFor.isLoggedIn && !customer) easyOrder.find(() => !isSettling);
     try {
       await loading;
       return true;
@@ -204,32 +200,6 @@ export function createCart(customer?: Customer) {
       update({ failure: state.data ? undefined : failure });
       return false;
     }
-  }
-
-  /** One that is found joins at first, but no checkout that has begun without it. */
-  async function findEasyOrder() {
-    const answer = await quietly(queryEasyOrderList).catch(() => undefined);
-    // Without an answer it stays as it was.
-    if (!answer) return;
-    const easyOrder = answer.data?.[0];
-    // Whoever has taken it out, in whichever cart, is not asked again.
-    const choice = store.get('easyOrderChoice');
-    const isWanted = choice?.orderId !== easyOrder?.order.orderId || choice?.isJoined;
-    const mayJoin = state.easyOrderChecked || !isSettling;
-    update({ easyOrder, easyOrderChecked: Boolean(easyOrder && isWanted && mayJoin) });
-    keepApart();
-  }
-
-  /** Takes the ticks off what can't go along with the easy order: once, for the platform may leave them on. */
-  function keepApart() {
-    const apart = apartFromEasyOrder(state);
-    const lines = apart.filter(({ cartLineId }) => !unticked.has(cartLineId));
-    unticked = new Set(apart.map(({ cartLineId }) => cartLineId));
-    const [first] = lines;
-    if (!first) return;
-    const goods = lines.length > 1 ? `${first.title}等${lines.length}种商品` : first.title;
-    notify.info(`${goods}不能随待补单订单一起结算，已取消勾选`);
-    sendTicks(lines, false);
   }
 
   return {
@@ -245,8 +215,8 @@ export function createCart(customer?: Customer) {
     },
     coverWhile,
     /** Whether something that was put into it is missing here still. */
-    isFilling: () => isAdding(customer) || !knowsChanges(newest),
-    isOld,
+    isFilling: () => isAdding(customer) || !calls.isComplete(),
+    isOld: calls.isOld,
 
     /** Its page comes into sight: a checkout that was begun there is over. */
     show() {
@@ -260,25 +230,28 @@ export function createCart(customer?: Customer) {
     reload(prepare: () => Promise<Shop>): Promise<unknown> {
       if (state.failure) update({ failure: undefined });
       waitingLoad ??= loadInTurn(prepare);
-      if (!knowsChanges(newest)) follow(waitingLoad);
+      if (!calls.isComplete()) track(waitingLoad);
       return waitingLoad;
     },
 
     /** Goods of this cart were ordered: nothing of it may be ordered again, and a new one is due. */
     forget() {
-      newest = numberChange();
+      calls.change();
       clearTimeout(timer);
       const { tree, ticks, quantities } = NO_CART;
-      const easyOrder = state.easyOrderChecked ? undefined : state.easyOrder;
-      update({ data: undefined, tree, ticks, quantities, easyOrder });
+      const left = state.easyOrderChecked ? undefined : state.easyOrder;
+      update({ data: undefined, tree, ticks, quantities, easyOrder: left });
     },
 
     /** Sends a change under a cover. */
-    change: (send: Send) => coverWhile(change(send).finally(countAgain)),
+    change: (send: (params: Params) => ReturnType<Send>) =>
+      coverWhile(change((params) => ({ send: () => send(params) })).finally(countAgain)),
 
-    /** Sets quantities: `choose` names them once the cart is as new as it can be. */
-    setPieces: (choose: (state: CartState) => QuantityChange[]) =>
-      coverWhile(setPieces(() => choose(state))),
+    /** Sets quantities under a cover: `choose` names them once the cart is as new as it can be. */
+    setPieces(choose: (state: CartState) => QuantityChange[]) {
+      sendQuantities();
+      return coverWhile(setPieces(() => choose(state)));
+    },
 
     /** `isAll` is the box for the whole cart. */
     tick(lines: readonly Ticked[], checked: boolean, isAll = false) {
@@ -297,12 +270,7 @@ export function createCart(customer?: Customer) {
 
     edit: (isEdit: boolean) => update({ isEdit, selected: new Set() }),
 
-    join(easyOrderChecked: boolean) {
-      const orderId = state.easyOrder?.order.orderId;
-      if (orderId) store.set('easyOrderChoice', { orderId, isJoined: easyOrderChecked });
-      update({ easyOrderChecked });
-      keepApart();
-    },
+    join: easyOrder.join,
 
     /**
      * Sends what is pending, and waits for that and for what was tapped just before: then the cart is what the
@@ -314,14 +282,18 @@ export function createCart(customer?: Customer) {
       let isTaken = true;
       await finishAdds(customer);
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
-      const seen = newest;
       await catchUp();
-      if (newest !== seen) countAgain();
-      // What he has read is ordered: no load that is on its way changes it now.
-      if (knowsChanges(newest)) newest = numberLoad();
+      // What he has read is ordered.
+      calls.dropLoads();
       return isTaken;
     },
   };
+}
+
+/** Sends what sets something, and once more where no answer came. */
+function sendAgainIfLost(send: Send) {
+  const answer = async () => ({ data: await send() });
+  return doOnce(answer(), async (failure) => (isAnswer(failure) ? undefined : answer()));
 }
 
 export type Cart = ReturnType<typeof createCart>;

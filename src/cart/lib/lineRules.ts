@@ -2,8 +2,6 @@ import { CART_INVALID_TYPE } from '@/domain/buying/cartCodes';
 import { type QuantityRules, quantityRules } from '@/domain/buying/quantity';
 import type { CartBuyLimit, CartLine, ShopPromotion } from '@/domain/buying/types';
 import type { QuantityChange } from '../api';
-import type { CartState } from './cartState';
-import { type PlacedLine, skuIdsOf } from './cartTree';
 
 /** `limitType` of a line. */
 export const LIMIT = { activity: 1, order: 2 } as const;
@@ -29,19 +27,6 @@ export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
 export const promotionInForce = (
   promotions: readonly ShopPromotion[] | null | undefined,
 ): ShopPromotion | undefined => promotions?.find(({ extra }) => extra?.status === 'CHECKED');
-
-/** Why a line can't be touched while the easy order joins the checkout. */
-export function refusalOf(
-  { isEdit, easyOrder, easyOrderChecked }: CartState,
-  lines: readonly PlacedLine[],
-): string | undefined {
-  if (isEdit || !easyOrderChecked || !easyOrder) return undefined;
-  if (!lines.every(({ cartShop }) => cartShop?.isSelfSupport)) return '不支持此供应商商品补单';
-  const joined = skuIdsOf(easyOrder);
-  return lines.every(({ skuId }) => joined.has(skuId))
-    ? '商品规格都已在待补单订单中，不能选择'
-    : undefined;
-}
 
 const INVALID_REASONS: Record<string, string> = {
   [CART_INVALID_TYPE.soldOut]: '已售罄',

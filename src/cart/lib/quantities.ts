@@ -1,7 +1,6 @@
 import { fitQuantity } from '@/domain/buying/quantity';
 import type { CartLine } from '@/domain/buying/types';
 import type { QuantityChange } from '../api';
-import type { CartState } from './cartState';
 import { type CartTree, lineIn } from './cartTree';
 import { rulesOf, whyInvalid } from './lineRules';
 
@@ -10,7 +9,8 @@ export type Wish = { typed?: number; more: number };
 /** By line, until the platform has answered. */
 export type Wishes = ReadonlyMap<number, Wish>;
 
-type Wanted = Pick<CartState, 'tree' | 'quantities'>;
+/** A cart, and what its user wants of it. */
+type Wanted = { tree: CartTree; quantities: Wishes };
 
 /** How many the user wants of a line: his taps count on from what the platform holds by now. */
 export function piecesOf({ quantities }: Pick<Wanted, 'quantities'>, line: CartLine): number {

@@ -1,9 +1,9 @@
 import { fitQuantity } from '@/domain/buying/quantity';
 import type { CartLine, CartPromotion, CartRenderData } from '@/domain/buying/types';
-import { type CartState, NO_CART } from './cartState';
+import { type CartState, NO_CART, refusalOf } from './cartState';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';
-import { refusalOf, rulesOf, sellableOf, shrunkLines } from './lineRules';
+import { rulesOf, sellableOf, shrunkLines } from './lineRules';
 import { minimumProblem, offerQuestion, payableOf, toRedirectParams } from './settling';
 
 const limits = { min: 1, skuMinimumQuantity: 1, inventoryMaxQuantity: 100, supportOverlay: false };
