@@ -9,7 +9,7 @@ import { missingPapers, papersFor } from '../rules/people/certifications';
 import { customersOf } from '../rules/people/salesmen';
 import { type Relation, sourceTypes } from '../state/people';
 
-/** Who the visitor is, and for which of his shops he works. */
+/** The visitor's account, and the shop that he has chosen. */
 export const accountRoutes: Routes = {
   'GET /api/user/web/current-user': (call): User | null => {
     const user = visitorOf(call);
@@ -109,7 +109,7 @@ export const accountRoutes: Routes = {
 const relationsOf = ({ state }: Call, userId: number) =>
   state.relations.filter((relation) => relation.userId === userId);
 
-/** The one that was chosen last; before a choice a regional operator's goes first. */
+/** The visitor's relation to the operator that he chose last; by default to a regional one. */
 export function currentRelation(call: Call): Relation | undefined {
   const user = visitorOf(call);
   if (!user) return undefined;

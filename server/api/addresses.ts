@@ -6,7 +6,7 @@ import type { Address } from '../state/addresses';
 import { nextId } from '../state/ids';
 import { currentRelation } from './account';
 
-/** Where buyers have their goods sent, and the platform's regions for places of the map. */
+/** The buyers' delivery addresses, and the platform's regions for places on the map. */
 export const addressRoutes: Routes = {
   'GET /api/user/web/shipping-address/ov/list-all': (call): ShippingAddress[] => {
     const user = userOf(call);
@@ -78,7 +78,7 @@ function ownAddress(call: Call, id: unknown): Address {
   return address;
 }
 
-/** Others may have changed more than the address itself: only its own fields are taken. */
+/** Reads only an address's own fields, as some calls send other ones too. */
 function read(body: Record<string, unknown>) {
   const text = (name: string) => String(body[name] ?? '').trim();
   const address = {

@@ -26,7 +26,7 @@ import { ownOrder } from './orders';
 
 const REVERSE = '/api/trade/reverse';
 
-/** What shops claim for the goods that they have bought. */
+/** The shops' claims: refunds, returns and replacements. */
 export const aftersaleRoutes: Routes = {
   [`GET ${REVERSE}/buyer/apply-page`]: (call): ApplyPageData => {
     const { state, query, origin } = call;
@@ -69,7 +69,7 @@ export const aftersaleRoutes: Routes = {
   [`POST ${REVERSE}/replacement/buyer/apply`]: (call) =>
     open(call, 'replacement', call.body.tradeOrderId, [call.body]),
 
-  /** A whole order, before anything of it was sent. */
+  /** Cancels a whole order that wasn't sent yet. */
   [`POST ${REVERSE}/v2/only-refund/buyer/order/initiate`]: (call) => {
     const { orderId, initiateOrderLineParamList, initiateReason } = call.body;
     const asked = linesOf(initiateOrderLineParamList).filter(({ quantity }) => quantity);
@@ -128,7 +128,9 @@ export const aftersaleRoutes: Routes = {
   },
 };
 
-/** Cancelled cash orders stand among those that the client does not know by number. */
+/**
+ * The numbers by which the client asks for kinds of claim. It has no name for 5: here, cancelled cash orders.
+ */
 const KIND_NUMBERS: Record<ClaimKind, number> = {
   return: 2,
   replacement: 3,
@@ -185,7 +187,7 @@ function deliver({ state, body }: Call, claim: Claim) {
   sendBack(state, claim, { courier: expressCorpNo, trackingNumber });
 }
 
-/** By the order's number or the name of goods, or by their bar code. */
+/** Searches for an order number or the name of goods, or for a bar code. */
 function matches({ state, query: { keyword, barcode } }: Call, claim: Claim): boolean {
   const order = findOrder(state, claim.orderId);
   const skus = claim.lines.flatMap(({ lineId }) => {

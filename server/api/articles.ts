@@ -51,7 +51,7 @@ function summaryOf(
     headImageUrl,
     headImageUrl2,
     headImageUrl3,
-    // Each is older than the one before.
+    // Each article is older than the one before.
     updatedAt: Date.now() - (id - 100) ** 2 * HOUR,
     top: isPinned ? 'yes' : 'no',
     articleType: type,

@@ -25,7 +25,7 @@ import { pageOf } from '../rules/pages';
 import { buyingOf } from '../rules/people/buying';
 import { timeText } from '../time';
 
-/** What a buyer has besides money: coupons, gift cards, points. */
+/** A buyer's coupons, gift cards and points. */
 export const benefitRoutes: Routes = {
   'GET /api/promotion/userCoupon/paging': (call): MyCoupons => {
     const { query } = call;
@@ -55,7 +55,7 @@ export const benefitRoutes: Routes = {
     return { data, total: found.length };
   },
 
-  /** The outside brand knows one shop. */
+  /** Only this user is a member at the outside brand. */
   [`GET ${settings.brandClub.configPath}`]: (call: Call): BrandMiniProgram | null =>
     userOf(call).id === 20014
       ? { path: '/pages/club/index', wxOriginalAppId: settings.miniProgram }
@@ -80,7 +80,7 @@ export const benefitRoutes: Routes = {
         resourceId: cardNumber(id),
         display: { details: { discount: faceValue } },
         balance,
-        // All cards of a kind run as long.
+        // All cards of a kind expire at the same time.
         activity: { id, shopId: 1, startAt, expiredAt, extra: { useRemark: '全场商品' } },
       }),
     );
@@ -137,7 +137,7 @@ function couponsOf(call: Call) {
     .reverse();
 }
 
-/** The visitor's gift cards, the one that was bound last at the head. */
+/** The visitor's gift cards, the one that he bound last first. */
 function cardsOf(call: Call) {
   const { id: userId } = userOf(call);
   return call.state.cards

@@ -21,7 +21,7 @@ import {
 import { ownPriceOf } from '../rules/suppliers/supply';
 import { supplierOf } from './supplierHub';
 
-/** What suppliers offer to the shops of an operator. */
+/** The activities that suppliers make for the shops of an operator. */
 export const campaignRoutes: Routes = {
   'GET /api/promotion/activity/treeInfoPage': (call): Page<ActivityListRow> => {
     const { flowingStatus, toolId, name = '' } = call.query;
@@ -61,7 +61,7 @@ export const campaignRoutes: Routes = {
       .slice(0, Number(call.query.size) || 100)
       .map(({ sellerId, sellerName }) => ({ id: sellerId, name: sellerName })),
 
-  /** Whole goods for the SKUs of the keys, each "operator:SKU". */
+  /** Finds the goods for some keys of the form "operator:SKU". */
   'POST /api/promotion/item': (call): ActivityGoods[] => {
     const found = new Map<string, ActivityGoods>();
     for (const key of String(call.body.productKey || '').split(',')) {
@@ -113,7 +113,7 @@ const ownGoods = (call: Call) => {
   );
 };
 
-/** Without an operator all of them. */
+/** The SKUs that an operator sells; without an operator, all. */
 const skusAt = (goods: Goods, operatorId: number) =>
   goods.skus.filter((sku) => !operatorId || listingOf(sku, operatorId));
 

@@ -17,12 +17,12 @@ import { findSku } from '../rules/goods/stock';
 import { statusOf } from '../rules/orders/orders';
 import { buyingOf, checkCertified, type Shop, shopOf } from '../rules/people/buying';
 
-/** Of an order. */
+/** The status of an unpaid order. */
 const UNPAID = 100;
 
 const render = (call: Call): CartRenderData => {
   const { operatorId } = call.query;
-  // What a guest puts into his cart begins with his login.
+  // Guests have no cart yet.
   const owner = visitorOf(call) ? cartOwnerOf(call) : buyingOf(call);
   const buying = {
     ...owner,
@@ -31,7 +31,7 @@ const render = (call: Call): CartRenderData => {
   return renderCart(call.state, buying, call.origin, Number(call.query.activityId) || undefined);
 };
 
-/** Answers with the cart as it is after the change. */
+/** Makes the route for a change: it answers with the changed cart. */
 const after =
   (change: (call: Call, owner: Shop) => unknown) =>
   (call: Call): CartRenderData => {
@@ -145,8 +145,8 @@ export const cartRoutes: Routes = {
 };
 
 /**
- * The visitor's own cart, or that of a customer whom he serves as his salesman. What can be had depends
- * on the district of the delivery.
+ * The visitor's own cart, or that of a customer whom he serves as a salesman. `regionId` is the district of
+ * delivery, on which the stock depends.
  */
 export function cartOwnerOf(call: Call): Shop {
   const { userId, customerAuthId, divisionIds } = { ...call.query, ...call.body };

@@ -32,14 +32,14 @@ export const catalogRoutes: Routes = {
     return { ...result, entities: { ...result.entities, data } };
   },
 
-  /** The same goods with their SKUs in stock. */
+  /** The same search, with the SKUs in stock of each result. */
   'GET /api/item/mall/search-with-sku': (call): SentFound<SearchResult<GoodsWithSkus>> => {
     const { found, ...result } = searchFor(call);
     const data = result.entities.data.map((card, at) => withSkus(call, card, found[at]));
     return { ...result, entities: { ...result.entities, data } };
   },
 
-  /** Lists that the platform puts together: cheaper goods, best sellers, what was bought before. */
+  /** Lists made by the platform: reduced goods, best sellers, and what the shop has bought before. */
   'GET /api/item/activity/queryCommonActivityItemList': (
     call,
   ): { result: SourceAnswer<Listed> } => {
@@ -60,7 +60,7 @@ export const catalogRoutes: Routes = {
     };
   },
 
-  /** What a shop likes, has bought and has seen; each of the goods once, the likes first. */
+  /** A shop's favourites, purchases and footprints, in this order; goods in several of them come once. */
   'GET /api/item/clear/list/commonItemList': (
     call,
   ): { result: SourceAnswer<OwnListEntry<Listed>> } => {
@@ -75,7 +75,7 @@ export const catalogRoutes: Routes = {
       [1, boughtBy(call).map(({ id }) => id)],
       [3, idsOf(call.state.footprints)],
     ];
-    // The sources that are asked for have other numbers than those that are answered.
+    // The query numbers the sources differently from the answer.
     const wanted = source ? { 1: 2, 2: 1 }[source] : createdAt ? 3 : undefined;
     const sources = new Map(
       lists
@@ -142,7 +142,7 @@ export const catalogRoutes: Routes = {
     return goods ? componentsOf(call.state, goods, buyingOf(call), call.origin) : [];
   },
 
-  /** For pages that belong to no goods: the cart, the user's own page, a payment's result. */
+  /** Recommendations on pages without goods of their own: cart, user centre, payment result. */
   'GET /api/extend/recommend/findRecommendPageByTargetType': (call): SentRecommendations => {
     const targets = ['cart', 'my', 'settlement', 'addedCart'];
     const turn = targets.indexOf(call.query.targetType ?? '');
@@ -196,7 +196,7 @@ const hotWords = [
 
 const searchFor = (call: Call) => search(call.state, call.query, buyingOf(call), call.origin);
 
-/** The restocking lists add a SKU without asking for it first. */
+/** Adds the SKUs in stock to a card, so that restocking lists needn't ask for them. */
 function withSkus(
   call: Call,
   card: SearchResult['entities']['data'][number],
@@ -205,7 +205,7 @@ function withSkus(
   if (!goods) return byItemId(card);
   const buying = buyingOf(call);
   const { withStockSku } = makeUpSkus(call.state, goods, buying, call.origin);
-  /** What the operator takes from all, whatever channels pay. */
+  /** The operator's list price, which doesn't depend on the channel. */
   const listedPrice = (skuId: number) => {
     const sku = goods.skus.find(({ id }) => id === skuId);
     return sku && priceAt(call.state, sku, buying.operatorId);
@@ -233,12 +233,12 @@ const remarkOf = ({ attributes }: Goods, { attrKey, attrVal }: SkuAttribute) =>
   attributes.find(({ name }) => name === attrKey)?.values.find(({ value }) => value === attrVal)
     ?.remark;
 
-/** A goods group names what is in it, and what that costs one by one. */
+/** A bundle in a list, with its goods and what they cost one by one. */
 function groupOf(call: Call, goods?: Goods) {
   const parts = goods ? componentsOf(call.state, goods, buyingOf(call), call.origin) : [];
   return {
     itemId: goods?.id,
-    // Sold as one by several brands.
+    // Marks a bundle whose goods are from several brands.
     sourceType: 1,
     selectedSkuId: goods?.skus[0]?.id,
     supportOverlay: goods?.isMultiple ? 1 : 0,
@@ -261,7 +261,7 @@ function bestSellers(call: Call): Goods[] {
     .map(({ goods }) => goods);
 }
 
-/** What stands on the same shelf, and what one takes home with it. */
+/** Goods from the same shelf as `to` are similar; those from other shelves go well with it. */
 const nearby = (to: Goods, { id, categoryId }: Goods) =>
   id !== to.id && shelfOf(categoryId) === shelfOf(to.categoryId);
 const matching = (to: Goods, { categoryId }: Goods) =>
@@ -289,7 +289,7 @@ function toPage(
   };
 }
 
-/** What is recommended on pages of no goods of their own is named in full. */
+/** Pages without goods of their own call the name `itemName`. */
 const asRecommended = ({ id, name, ...card }: MallGoodsItem) => ({
   ...card,
   itemId: id,

@@ -10,7 +10,7 @@ import { sourceTypes } from '../state/people';
 
 const A = '/api/user/web/userAuthentication';
 
-/** Shops and their proof. */
+/** The certification of shops. */
 export const certificationRoutes: Routes = {
   [`POST ${A}/createAuthAndRelation`]: (call) => {
     const user = userOf(call);
@@ -57,11 +57,11 @@ export const certificationRoutes: Routes = {
   }),
 };
 
-/** Who looks after the shops that name nobody, where the operator has somebody. */
+/** The salesman who serves shops without one of their own, if the operator has named one. */
 const salesmanOf = (operatorId: number) =>
   operators.find(({ sellerId }) => sellerId === operatorId)?.salesman?.mobile ?? '';
 
-/** A submission as the platform accepts it: complete, and for an operator of its area. */
+/** Checks a certification: it must be complete, and name the operator of the shop's district. */
 function checked({ body }: Call): ShopCertification {
   const record = body as ShopCertification;
   if (!record.images?.[0] || !record.license || !record.shopName || !record.tel)
@@ -72,16 +72,16 @@ function checked({ body }: Call): ShopCertification {
   return { ...record, sellerName: mall.sellerName };
 }
 
-/** Keeps a new certification of the visitor, who works in its shop from now on. */
+/** Saves the visitor's new certification, and makes its shop his present one. */
 export function takeIn(call: Call, certification: ShopCertification) {
   const { certifications, relations } = call.state;
   const user = userOf(call);
-  // What was never sent in is filled, not doubled.
+  // A relation without a certification is filled, instead of adding a second one.
   const unused = relations.find(
     ({ userId, sellerId, authId }) =>
       userId === user.id && sellerId === certification.sellerId && authId === undefined,
   );
-  // Whoever has brought the shop serves it, also where its papers don't name him.
+  // If the certification names no salesman, the one who brought the shop serves it.
   const salesManTel = certification.salesManTel || unused?.salesmanTel || '';
   const papers = { ...certification, salesManTel };
   certifications.push(papers);

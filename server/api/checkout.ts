@@ -38,7 +38,7 @@ import { keepNewest, nextId } from '../state/ids';
 import type { Order, PayType, Purchase } from '../state/orders';
 import { currentRelation } from './account';
 
-/** Rendering and creating orders. */
+/** The checkout page, and placing orders. */
 export const checkoutRoutes: Routes = {
   'POST /api/trade/buy/render-order': (call) => render(call, shopOf(call)),
   'POST /api/trade/buy/valets/render-order': (call) => render(call, customerOf(call)),
@@ -162,7 +162,7 @@ function render(call: Call, shop: Shop): PreOrderData {
       platformCouponInfoIsVisible: !isDeposit,
       zbCouponInfoIsVisible: !isDeposit,
       memberPointsIsVisible: !isDeposit,
-      // A salesman has no titles of his customer's.
+      // A salesman can't use his customer's invoice titles.
       invoiceInfoIsVisible: shop.buyerId === userOf(call).id,
       invoiceIsEnable: true,
       invoiceText: '电子发票在订单完成后 3 个工作日内开具，可在订单详情中查看。',
@@ -170,7 +170,7 @@ function render(call: Call, shop: Shop): PreOrderData {
   };
 }
 
-/** Some goods are sold out in one district only. */
+/** Whether the order could be sent to this district; some goods are sold out only in one. */
 const canGoTo = (state: PlatformState, ask: OrderAsk, regionId: number) => {
   const there = { ...ask, regionId };
   return deliversTo(ask.operatorId, regionId) && !whyNotOrder(state, there, quote(state, there));
@@ -187,7 +187,7 @@ function verdictOn(
   return { canBuy: false, content, operation: '1' };
 }
 
-/** Remembers what the buyer reads, for the pages of its goods and for the order itself. */
+/** Remembers what the buyer sees at the checkout, for the list of its goods and for the order. */
 function keep(call: Call, ask: OrderAsk, priced: Quote) {
   const { state } = call;
   const key = `render-${nextId(state)}`;
@@ -195,7 +195,7 @@ function keep(call: Call, ask: OrderAsk, priced: Quote) {
   return key;
 }
 
-/** The confirmation shows the first goods of each row; a page of its own has all. */
+/** The checkout shows only the first goods of each row; a further page shows all. */
 const SHOWN = 8;
 const shorten = (order: WarehouseOrder): WarehouseOrder => ({
   ...order,
@@ -222,7 +222,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   const isSent = !daysIn(state, rendered.ask);
   if (isSent && !address) {
     if (!body.addressId) throw new Refusal('请填写收货地址信息');
-    // Another phone has deleted it since.
+    // The address was deleted in the meantime, for example on another phone.
     const content = '所选收货地址已被删除，请重新选择';
     return { purchaseStatus: { content, operation: '1' } };
   }
@@ -231,7 +231,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   const user = userOf(call);
   const orders: WarehouseOrder[] = body.orderList ?? [];
   const ask: OrderAsk = {
-    // What is bought, is what was rendered: the client can't change goods or prices.
+    // Goods and prices come from the rendered checkout, so that the client can't change them.
     ...rendered.ask,
     ...readBenefits(call),
     regionId: address?.regionId ?? rendered.ask.regionId,
@@ -249,7 +249,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
     cartLineIds: String(body.extraParam?.cartLineIds ?? '')
       .split(',')
       .flatMap((id) => Number(id) || []),
-    // Only who says so has ordered for a customer.
+    // Set only if a salesman orders for his customer.
     valetId: Number(body.valetId) === user.id ? user.id : undefined,
     cacheKey,
     read: rendered.priced.sums,
@@ -265,7 +265,7 @@ function create(call: Call, shop: Shop): OrderCreateResult {
   }
 }
 
-/** An order that is refused has no more than the reason. */
+/** The answer for a refused order, with the reason. */
 const refuse = (content: string): PurchaseStatus => ({ content, operation: '0' });
 
 const orderTypes: Partial<Record<Order['kind'], number>> = { timedDeal: 1, groupBuy: 2 };
@@ -281,7 +281,7 @@ function resultOf(state: PlatformState, { id }: Purchase): OrderCreateResult {
   };
 }
 
-/** A buyer's own addresses where his operator lets him keep some or his shop has no place, else that. */
+/** The buyer's own addresses, if his operator allows them or his shop has no address; else the shop's. */
 function addressesFor(state: PlatformState, { buyerId, authId, operatorId }: Shop): Address[] {
   const { updateAddressSwitch } = configuration('');
   const shop = shopAddress(state, authId);

@@ -10,7 +10,7 @@ const CAPTCHA_SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXY3456789';
 const SMS_LIFETIME = 5 * 60_000;
 const SMS_TRIES = 5;
 
-/** Picture captchas and SMS codes: how a person proves what he says he is. */
+/** Picture captchas and SMS codes. */
 export const codeRoutes: Routes = {
   'GET /api/user/web/get-captcha': ({ state, origin }): ImageCaptchaAnswer => {
     const token = crypto.randomUUID();
@@ -42,7 +42,7 @@ export const codeRoutes: Routes = {
   },
 };
 
-/** A captcha serves one try, right or wrong. */
+/** Checks a captcha, which can be tried only once. */
 export function takeCaptcha({ state, body }: Call) {
   const text = state.captchas.get(body.token);
   state.captchas.delete(body.token);
@@ -66,7 +66,7 @@ export function sendSms({ state, platform }: Call, purpose: SmsPurpose, mobile: 
   return true;
 }
 
-/** A code serves once, for the purpose for which it was sent. */
+/** Checks an SMS code, which works once, and only for the purpose that it was sent for. */
 export function takeSms({ state }: Call, purpose: SmsPurpose, mobile: string, code: unknown) {
   const sms = state.smsCodes.find((sent) => sent.mobile === mobile && sent.purpose === purpose);
   if (!sms) throw new Refusal('请先获取短信验证码');
@@ -79,7 +79,7 @@ export function takeSms({ state }: Call, purpose: SmsPurpose, mobile: string, co
   if (!isRight) throw new Refusal('短信验证码错误');
 }
 
-/** The text of a login field: requests that name an app version send it encrypted. */
+/** Reads a login field, decrypted if the call names an app version: such calls encrypt it. */
 export function openField({ body }: Call, name: 'identify' | 'mobile' | 'smsCode'): string {
   const text = String(body[name] ?? '').trim();
   if (!body.appVersion) return text;

@@ -8,12 +8,12 @@ import { receivedOf } from '../rules/orders/orders';
 import { pageOf } from '../rules/pages';
 import { nextId } from '../state/ids';
 
-/** What buyers say of the goods that they have received. */
+/** The buyers' reviews of goods. */
 export const commentRoutes: Routes = {
   'GET /api/trade/order/management/orderline/info': (call): LineToComment[] => {
     const asked = (call.query.orderLineIds ?? '').split(',').map((id) => ownLine(call, id));
     const open = asked.filter(({ order, line }) => awaitsComment(call.state, order, line));
-    // Where all is said, one of them is followed up.
+    // If all lines are reviewed, the buyer wants to add to one of the reviews.
     return (open.length ? open : asked).map(({ order, line }) => {
       const { shopId, ...record } = drawLine(call.state, order, line, call.origin);
       return { ...record, shop: { shopId } };
@@ -28,7 +28,7 @@ export const commentRoutes: Routes = {
     const isSaid = ({ sourceId, orderLineId }: NewComment) =>
       Number(sourceId) === -1 &&
       state.comments.some((comment) => comment.orderLineId === Number(orderLineId));
-    // Lines of an earlier parcel may have their comment already.
+    // Goods from an earlier parcel may be reviewed already.
     const comments = all.filter((comment) => !isSaid(comment));
     if (all.length && !comments.length) throw new Refusal('该商品已评价');
     const checked = comments.map((comment) => {
@@ -84,7 +84,7 @@ export const commentRoutes: Routes = {
   },
 };
 
-/** A line of one of the visitor's own orders. */
+/** Finds an order line by its id, among the visitor's own orders. */
 function ownLine(call: Call, id: unknown) {
   const { id: userId } = userOf(call);
   for (const order of call.state.orders) {

@@ -19,7 +19,7 @@ import { type PartnershipStatus, partnershipStatuses } from '../state/partnershi
 import { mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';
 
-/** How a supplier asks regional operators to sell his goods, and what came of it. */
+/** A supplier's applications to regional operators, and their answers. */
 export const coverApplicationRoutes: Routes = {
   'POST /api/trade/order/vendor/cockpit/getCoverOperators': (call): { result: CoverBasics } => {
     const { id } = supplierOf(call);
@@ -28,7 +28,7 @@ export const coverApplicationRoutes: Routes = {
       statisticType,
       statisticId: operatorId || statisticId,
     });
-    // One of them alone, or all in a region who are as far as the region is.
+    // The chosen operator, or all in the region that have the same status as the region.
     const next = statusOfRegion(inside);
     const asked = inside.filter((market) => statusOfRegion([market]) === next);
     const last = asked
@@ -86,7 +86,7 @@ export const coverApplicationRoutes: Routes = {
   },
 
   'POST /api/item/item/supplyGoods/search': (call): Page<SupplyGoodsItem> & { empty: boolean } => {
-    // What is offered stands alone: groups and series are put together at a computer.
+    // Only single goods can be offered: groups and series are made at a computer.
     const goods = goodsOfVendor(call.state, supplierOf(call).id).filter(
       ({ status, group, seriesId }) => status === 1 && !group && !seriesId,
     );
@@ -139,7 +139,7 @@ export const coverApplicationRoutes: Routes = {
 
 const isProvider = (id: number) => providers.some(({ sellerId }) => sellerId === id);
 
-/** The codes of the list of partnerships. */
+/** The status codes in the list of partnerships. */
 const listCodes: Record<PartnershipStatus, number> = {
   applied: 0,
   settling: 0,
@@ -148,7 +148,7 @@ const listCodes: Record<PartnershipStatus, number> = {
   refused: -2,
 };
 
-/** What the supplier offers with his application. */
+/** The terms that a supplier offers in his application. */
 function termsIn({ feeRate, applicantTel, businessAdvantages, skuids, ...modes }: CoverBody) {
   const cooperationMode = oneOrTwo(modes.cooperationMode, '请选择合作模式');
   const logisticsMode = oneOrTwo(modes.logisticsMode, '请选择物流模式');

@@ -20,7 +20,7 @@ import { supplierOf } from './supplierHub';
 
 const cockpit = '/api/trade/order/vendor/cockpit';
 
-/** How far a supplier covers the country, down to each provider. */
+/** Where a supplier sells, from the whole country down to each operator. */
 export const coverageRoutes: Routes = {
   [`GET ${cockpit}/operatorsByProvinceMapNew`]: (call): ProvinceCoverageMap => {
     const all = marketsOf(call.state, supplierOf(call).id);
@@ -98,7 +98,7 @@ export const coverageRoutes: Routes = {
       },
       operatorRuleHeadInfo: {
         cooperationMode: partnership.cooperationMode,
-        // How money is divided is settled with the contract.
+        // Payment terms exist only once there is a contract.
         ...(contract && {
           status: 1,
           orderStatus: '订单已完成',
@@ -124,7 +124,7 @@ const groupBy = (markets: Market[], level: Level) =>
     markets.filter(({ operator }) => operator.location[level] === id),
   );
 
-/** The providers of a region, and those of them that a state and a name let through. */
+/** The operators in a region, and those of them that fit the filters for status and name. */
 function search(call: Call) {
   const { status = '', name = '' } = call.body;
   const inside = marketsIn(marketsOf(call.state, supplierOf(call).id), call.body);
@@ -150,7 +150,7 @@ function terminalsOf(call: Call, some: Operator[]) {
   };
 }
 
-/** Counts the providers that were found; the state is that of all in the region. */
+/** Makes a region's row: its figures are those of the operators found, its status that of all. */
 function regionRowMaker(call: Call, all: Market[]) {
   return (type: number, found: Market[]): CoverageStatisticRow => {
     const [first] = found;

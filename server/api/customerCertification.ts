@@ -8,7 +8,7 @@ import { relationOf, takeIn } from './certification';
 
 const A = '/api/user/web/userAuthentication';
 
-/** Certifications in one record, and ties of a certification to more operators and users. */
+/** Certifications that are sent in one call, and their further operators and users. */
 export const customerCertificationRoutes: Routes = {
   [`GET ${A}/query`]: (call): ShopCertification | null => {
     const user = userOf(call);
@@ -27,13 +27,13 @@ export const customerCertificationRoutes: Routes = {
       ({ sellerId, location }) =>
         sellerId !== PLATFORM_OPERATOR && location.regionId === Number(record.location?.regionId),
     );
-    // A salesman sends it in for a customer.
+    // A salesman applies for his customer.
     const isOwn = user.kind !== 'salesman';
     const ownerId = isOwn ? user.id : Number(record.buyerId);
     if (!call.state.accounts.some(({ id }) => id === ownerId)) throw new Refusal('该用户不存在');
     const papers: ShopCertification = {
       ...record,
-      // This form asks for no photo of the shop.
+      // This form has no photo of the shop front.
       doorHeadPicture: record.doorHeadPicture ?? '',
       id: nextId(call.state),
       buyerId: ownerId,
@@ -86,7 +86,7 @@ export const customerCertificationRoutes: Routes = {
       sellerName,
       salesManTel: salesmanTel,
     });
-    // The relations of one shop stand together.
+    // Inserted after the shop's other relations.
     relations.splice(relations.findLastIndex(isOfShop) + 1 || relations.length, 0, {
       ...more,
       authenticationStatus: known.authenticationStatus,
@@ -111,7 +111,7 @@ export const customerCertificationRoutes: Routes = {
   },
 };
 
-/** Keeps a certification, with the relation of its user to the operator. */
+/** Saves a certification, and its user's relation to the operator. */
 function tie(call: Call, userId: number, certification: ShopCertification) {
   call.state.certifications.push(certification);
   const { authenticationStatus } = certification;

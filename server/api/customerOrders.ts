@@ -25,10 +25,10 @@ import { timeText } from '../time';
 
 const MANAGEMENT = '/api/trade/saleman/management';
 const DAY = 86_400_000;
-/** After these an order is found by its shop's history only. */
+/** Older orders are found only in the history of their shop. */
 const RECENT_DAYS = 90;
 
-/** A salesman's customers and their orders: the same orders that the shops see. */
+/** The customers of a salesman, and their orders. */
 export const customerOrderRoutes: Routes = {
   [`GET ${MANAGEMENT}/getBuyerOrders`]: (call): Answer => {
     const { isQueryHistoryOrder, authId } = call.query;
@@ -37,7 +37,7 @@ export const customerOrderRoutes: Routes = {
       isQueryHistoryOrder === 'true'
         ? (order: Order) => order.authId === Number(authId)
         : ({ placedAt }: Order) => placedAt > since;
-    // Its tabs leave out some states: each order stands under the nearest.
+    // This page has no tabs for partly sent or received orders, so they are under this one.
     return find(call, isWanted, { ...STATES, WAIT_FOR_CONFIRM: [300, 302, 401] });
   },
 
@@ -74,7 +74,7 @@ export const customerOrderRoutes: Routes = {
     return true;
   },
 
-  /** The lines tell which order it is. */
+  /** The order is found by its lines, as the call doesn't name it. */
   [`POST ${MANAGEMENT}/send/order`]: (call) => {
     const items: { orderLineId: unknown; quantity: unknown }[] = call.body.simpleItems ?? [];
     const ids = items
@@ -147,7 +147,7 @@ function find(call: Call, isWanted: (order: Order) => boolean, states: typeof ST
   return { data: { data, total: found.length } };
 }
 
-/** Everybody whose shops a salesman serves, with all that they have ever bought. */
+/** A salesman's customers, with what each has bought. */
 function customersFor(call: Call): CustomerAnalysisRow[] {
   const { state, origin } = call;
   const orders = servedOrders(call);

@@ -20,7 +20,7 @@ import { currentRelation } from './account';
 
 const A = '/api/user/web/userAuthentication';
 
-/** A salesman's shops: their papers, and the search among all shops of his operator. */
+/** The certifications of a salesman's shops, and the search among all shops of his operator. */
 export const customerPapersRoutes: Routes = {
   [`GET ${A}/listBuyerInfoForSalesmanid`]: (call): StoreCertificationRow[] => {
     const salesman = salesmanOf(call);
@@ -44,7 +44,7 @@ export const customerPapersRoutes: Routes = {
     const found = papersOf(call, here).filter(
       ({ papers, owner }) =>
         papers.shopName.includes(name) &&
-        // Longer is the number of a closed account.
+        // Closed accounts have longer numbers.
         owner?.mobile.length === 11 &&
         authenticationStatus.split(',').includes(papers.authenticationStatus),
     );
@@ -92,12 +92,12 @@ export const customerPapersRoutes: Routes = {
   'GET /api/item/shop/checkBusinessLicense': (call) => Boolean(userOf(call)),
 };
 
-/** By the tabs in which a salesman looks for papers. */
+/** The certification status for each tab of the salesman's list. */
 const statuses: Readonly<Record<string, string>> = { 1: '3', 2: '0', 3: '1', 4: '2' };
 
 const isShop = ({ sourceType }: Relation) => sourceType === 'BUYER';
 
-/** The papers of these shops, those first that their salesman has put on top. */
+/** The certifications of these shops; those that the salesman has pinned come first. */
 function papersOf(call: Call, relations: Relation[]) {
   const { state } = call;
   const ids = new Set(relations.map(({ authId }) => authId));
@@ -111,7 +111,7 @@ function papersOf(call: Call, relations: Relation[]) {
     .sort((a, b) => (b.papers.topAt ?? '').localeCompare(a.papers.topAt ?? ''));
 }
 
-/** What a salesman may change; whose shop it is, and who serves it, stays. */
+/** The changes that a salesman may make; owner, operator and salesman stay the same. */
 function readChanges(update: PapersUpdate, isOnlyAddress: boolean): Partial<ShopCertification> {
   const { contact, address, tel, location } = update;
   if (![contact, address, tel, location?.provinceId].every(Boolean))

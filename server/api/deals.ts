@@ -72,7 +72,7 @@ export const dealRoutes: Routes = {
 
   'POST /api/promotion/preferentialLimitTimeActivity/view/app': (call) => {
     const deal = dealOf(call.state, Number(call.body.id));
-    // Its own numbers: what is 0 elsewhere is 1 here.
+    // This call numbers the states from 1 instead of 0.
     return { status: deal ? [1, 2, 3, -1][drawTimes(viewOf(call), deal).flowingStatus] : -1 };
   },
 };
@@ -84,7 +84,7 @@ const viewOf = (call: Call): DealView => ({
   now: Date.now(),
 });
 
-/** A deal that an operator offers: by default the visitor's own one. */
+/** Finds a deal by its id, if the operator offers it (by default the visitor's own). */
 function known(call: Call, id: unknown, { operatorId } = buyingOf(call)): Deal {
   const deal = dealOf(call.state, Number(id));
   const isOffered = deal?.status !== 'draft' && (deal?.operatorId ?? operatorId) === operatorId;

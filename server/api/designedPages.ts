@@ -16,7 +16,7 @@ import { categoriesBelow } from './catalog';
 
 const pagesOf = (call: Call) => designedPages(Number(call.query.owner), call.origin);
 
-/** What operators have laid out, and what its widgets ask for. Guests see it, too. */
+/** The pages that operators have designed, and the data of their widgets. Guests can see them too. */
 export const designRoutes: Routes = {
   'GET /api/design/page/list': (call): DesignPageInfo[] =>
     pagesOf(call).map(({ path, isIndex = false }) => ({ path, isIndex, layout: '默认布局' })),
@@ -39,11 +39,11 @@ export const designRoutes: Routes = {
   'POST /api/promotion/userCoupon/obtain/': (call) =>
     Boolean(claimCoupon(call.state, Number(call.query.activityId), userOf(call).id, Date.now())),
 
-  /** What is off the shelves or unknown is left out. */
+  /** Leaves out unknown goods and those off the shelves. */
   'GET /api/item/shop-items': (call): MallGoodsItem[] =>
     cardsOf(call, (call.query.itemIds ?? '').split(',').map(Number)),
 
-  /** Below each category one group with its shelves, and what stands on these. */
+  /** The categories asked for; below each, a first group holds all its shelves. */
   'GET /api/web/item/shop-category/childrenTree': (call): OperatorCategoryNode[] => {
     const ids = (call.query.ids ?? '').split(',');
     return categoriesBelow(undefined, call.origin)
@@ -57,7 +57,7 @@ export const designRoutes: Routes = {
       }));
   },
 
-  /** A page of others, to which a topic links by another name of this machine. */
+  /** An outside page: a topic links to it through another host name of this machine. */
   'GET /pictures/page/news.html': () =>
     new Response(NEWS, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
 
@@ -81,7 +81,7 @@ const NEWS = `<!doctype html><html lang="zh"><meta charset="utf-8">
 <p>气象部门预计今年入夏较早。批发渠道的数据显示，水、冰红茶与气泡水的周销量已连续三周上升。</p>
 <p>业内人士建议社区小店提前两周备货，并把冰柜的前三排留给新品。</p></html>`;
 
-/** The widgets below each other. The last child of the page has been taken away. */
+/** A designed page with its widgets. The last child has no node, like a widget that was deleted. */
 function layOut(call: Call, widgets: WidgetSeed[]): DesignAnswer {
   const nodes: DesignNode[] = widgets.map(({ widget, config }, at) => ({
     id: `w${at}`,
@@ -113,7 +113,7 @@ function serve(call: Call, { goods, data, hasFailed }: WidgetSeed) {
   return { _DATA_: tabs.length ? tabs : cardsOf(call, goods as number[]) };
 }
 
-/** Goods in the given order, as this shop may buy them here. */
+/** The cards of these goods, in this order, with the visitor's prices. */
 function cardsOf(call: Call, ids: number[]): MallGoodsItem[] {
   const buying = buyingOf(call);
   const operatorId = Number(call.query.owner) || buying.operatorId;

@@ -16,7 +16,7 @@ const OUTSIDE_PAGE = `<!doctype html>
 <button onclick="(window.ReactNativeWebView || window.parent).postMessage('已点击', '*')">告诉应用</button>
 </body></html>`;
 
-/** For people and browser tests who look behind the platform or upset it; no switch bars them. */
+/** For people and browser tests who look into the stand-in or cause failures. Switches don't affect these. */
 export const devRoutes: Routes = {
   'GET /dev/accounts': () => demoAccounts,
 
@@ -31,30 +31,30 @@ export const devRoutes: Routes = {
   'GET /dev/captcha': ({ state, query }) =>
     query.token ? state.captchas.get(query.token) : [...state.captchas.values()].at(-1),
 
-  /** A page of the web that somebody else runs. It tells the app around it what is pressed. */
+  /** An outside web page, which tells the app when one of its buttons is pressed. */
   'GET /dev/page': () =>
     new Response(OUTSIDE_PAGE, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
 
-  /** The calls that came in. */
+  /** The calls that the stand-in has received. */
   'GET /dev/log': ({ platform }) => platform.log,
 
-  /** Latency, failing paths and the like: see `Switches`. A POST changes those that it names. */
+  /** Switches for latency, failing paths and more: see `Switches`. A POST changes those that it names. */
   'GET /dev/switches': ({ platform }) => platform.switches,
   'POST /dev/switches': ({ platform, body }) => Object.assign(platform.switches, body),
 
-  /** Lets time pass: {codes} makes codes run out, {sessions} everybody's login. */
+  /** Lets SMS codes expire with {codes}, and all logins with {sessions}. */
   'POST /dev/expire': ({ state, body, session }) => {
     if (body.codes) for (const sms of state.smsCodes) sms.expiresAt = 0;
     if (body.sessions) {
       state.visitor = undefined;
       state.sessions.clear();
-      // Else the caller's would begin again with the answer.
+      // Otherwise the answer would renew the caller's own session.
       session.userId = undefined;
     }
     return true;
   },
 
-  /** Begins anew with {seed}, the name of the person as whom visitors come. */
+  /** Starts again with the data of {seed}, the name of the user that visitors are logged in as. */
   'POST /dev/seed': ({ platform, state, body }) => {
     if (!isSeedName(body.seed)) throw new Refusal('没有这个数据集');
     Object.assign(state, startState(body.seed, platform.start));

@@ -14,7 +14,7 @@ import { settleWithdrawal } from '../rules/people/income';
 import { judgePartner } from '../rules/people/partners';
 import { judgeReport } from '../rules/people/salesTasks';
 
-/** The other side of the trade: who reviews, ships and closes. */
+/** What merchants, reviewers and operators do in reality: review, ship, close. */
 export const devTradeRoutes: Routes = {
   /** Ends the review of a shop: {authId, status, reason}. */
   'POST /dev/review': ({ state, body }) => {
@@ -24,7 +24,7 @@ export const devTradeRoutes: Routes = {
     return true;
   },
 
-  /** Ends the review of who applied for the partner programme: {mobile, status, reason}. */
+  /** Ends the review of a partner application: {mobile, status, reason}. */
   'POST /dev/partner': ({ state, body }) => {
     const partner = state.partners.find(({ mobile }) => mobile === String(body.mobile));
     if (!partner) throw new Refusal('这个号码没有申请');
@@ -38,7 +38,7 @@ export const devTradeRoutes: Routes = {
     return true;
   },
 
-  /** {orderId, step}: "ship" and "close" by the seller, "receive" in the mini program's place. */
+  /** {orderId, step}: the seller's "ship" and "close", or "receive" as in the buyer's mini program. */
   'POST /dev/order': ({ state, body }) => {
     const order = findOrder(state, Number(body.orderId));
     if (body.step === 'ship')
@@ -50,7 +50,7 @@ export const devTradeRoutes: Routes = {
     return statusOf(order);
   },
 
-  /** The merchant's part of a claim: {id, step, reason}; "next", "reject", or "refund" for new goods. */
+  /** The merchant's answer: {id, step, reason}; "next", "reject", or "refund" instead of new goods. */
   'POST /dev/claim': ({ state, body }) => {
     const claim = state.claims.find(({ id }) => id === Number(body.id));
     if (!claim) throw new Refusal('售后单不存在');
@@ -58,7 +58,7 @@ export const devTradeRoutes: Routes = {
     return claimStatusOf(claim);
   },
 
-  /** What its publisher says to a shop's display task: {userTaskId, status, reason}. */
+  /** The publisher's answer to a shop's display task: {userTaskId, status, reason}. */
   'POST /dev/task': ({ state, body }) => {
     const task = state.shopTasks.find(({ id }) => id === Number(body.userTaskId));
     if (!task) throw new Refusal('任务不存在');
@@ -66,26 +66,26 @@ export const devTradeRoutes: Routes = {
     return true;
   },
 
-  /** Pays out a withdrawal, or voids it: {id, passed}; without `id` the newest one. */
+  /** Pays a withdrawal, or refuses it: {id, passed}; by default the newest one. */
   'POST /dev/withdrawal': ({ state, body }) => {
     settleWithdrawal(state, body.id && Number(body.id), Boolean(body.passed));
     return true;
   },
 
-  /** Approves a salesman's report, or not: {id, passed, reason}; without `id` the newest one. */
+  /** Approves a salesman's report, or refuses it: {id, passed, reason}; by default the newest one. */
   'POST /dev/report': ({ state, body }) => {
     const verdict = { isApproved: Boolean(body.passed), reason: body.reason };
     judgeReport(state, body.id && Number(body.id), verdict);
     return true;
   },
 
-  /** Lets the deal, coupon or wheel {id} begin and end in {startsIn, endsIn} ms, or one of both. */
+  /** Moves the start and end of a deal, coupon or the wheel: {id, startsIn, endsIn}, in ms from now. */
   'POST /dev/activity': ({ state, body }) => {
     moveDeal(state, Number(body.id), body);
     return true;
   },
 
-  /** The same for the sale period 9012. */
+  /** Like /dev/activity, for the sale period 9012. */
   'POST /dev/flash-sale': ({ state, body }) => {
     moveDeal(state, 9012, body);
     return true;

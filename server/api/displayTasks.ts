@@ -30,7 +30,7 @@ import { currentRelation } from './account';
 const P = '/api/promotion/web' as const;
 const DAY = 86_400_000;
 
-/** Shops show goods well, prove it with photos, and are rewarded. */
+/** Display tasks: shops present goods well, prove it with photos, and get a coupon. */
 export const displayTaskRoutes: Routes = {
   [`GET ${P}/displayTask/statistics`]: (call: Call): TaskStatistics => {
     const tasks = tasksOf(call, call.query.userRegionRelationId);
@@ -56,7 +56,7 @@ export const displayTaskRoutes: Routes = {
     return { data: rows, total: tasks.length };
   },
 
-  /** By the shop's part in it, or by the task itself: before it is received there is no part. */
+  /** Found by the shop's part in the task, or by the task itself if the shop hasn't joined it yet. */
   [`GET ${P}/displayTask/detail`]: (call: Call): DisplayTaskDetail => {
     const { id, taskId } = call.query;
     const shopId = shopOf(call);
@@ -120,7 +120,7 @@ export const displayTaskRoutes: Routes = {
   },
 };
 
-/** The certified shop in which the visitor works; he names his relation to its operator. */
+/** The visitor's certified shop. If a call names a relation, it must be the visitor's present one. */
 function shopOf(call: Call, relationId?: unknown): number {
   userOf(call);
   const relation = currentRelation(call);
@@ -129,7 +129,7 @@ function shopOf(call: Call, relationId?: unknown): number {
   return Number(relation?.authenticationStatus === '1' ? relation.authId : 0);
 }
 
-/** All that a shop was offered, with its part in each. */
+/** The tasks offered to a shop, each with the shop's part in it. */
 function tasksOf(call: Call, relationId: unknown) {
   const shopId = shopOf(call, relationId ?? 0);
   const { state } = call;
@@ -194,13 +194,13 @@ function drawGoods(call: Call, { operatorId, skuIds }: PublishedTask): DisplayGo
 const NAMES = '一二三四五六日';
 const nameOf = (day: number) => NAMES[day - 1] ?? '';
 
-/** "一、三、五", or "周一、周三、周五". */
+/** For example "一、三、五", or with `before` "周一、周三、周五". */
 const daysIn = (days: number[], before = '') =>
   days.length === 7
     ? `${before}一至${before}日`
     : days.map((day) => before + nameOf(day)).join('、');
 
-/** The check-ins week by week, the latest one first; a week that was left out stands there too. */
+/** The check-ins by week, the latest week first, including weeks without any. */
 function weeksOf({ origin }: Call, mine: ShopTask): CheckInRecord['perWeekCardRecords'] {
   if (!mine.checkIns.length) return [];
   const times = mine.checkIns.map(({ at }) => at);

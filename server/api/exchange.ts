@@ -8,7 +8,7 @@ import type { Listing } from '../state/exchange';
 import { nextId } from '../state/ids';
 import { currentRelation } from './account';
 
-/** Shops of one operator offer each other what they have too much of. */
+/** The exchange, where shops of the same operator offer each other surplus goods. */
 export const exchangeRoutes: Routes = {
   'POST /api/item/goods/exchange/operator/page': (call): Page<ExchangeListing> => {
     const { shopId, operatorId } = shopOf(call);
@@ -144,7 +144,7 @@ function ownListing(call: Call, id: unknown): Listing {
   return listing;
 }
 
-/** The newest first. */
+/** Draws a page of rows, the newest first. */
 function drawPage<Row extends { id: number; updatedAt: number }, Drawn>(
   { body }: Call,
   rows: Row[],

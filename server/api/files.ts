@@ -6,14 +6,14 @@ import { keepNewest } from '../state/ids';
 export const fileRoutes: Routes = {
   'GET /api/user/web/address/{id}/children': ({ params }) => childrenOf(Number(params.id)),
 
-  /** The one answer without an envelope: file names and addresses in the order of the parts. */
+  /** Answers with an object of file names and URLs, in the order sent and without the usual envelope. */
   'POST /api/user/files/upload': async (call) => {
     const urls = new Map(await keepFiles(call));
     const pairs = [...urls].map((pair) => pair.map((text) => JSON.stringify(text)).join(':'));
     return new Response(`{${pairs.join(',')}}`, { headers: { 'content-type': 'text/plain' } });
   },
 
-  /** Pictures of a supplier's goods: one answer, for the first of them. */
+  /** Saves pictures of a supplier's goods, but answers only with the URL of the first. */
   'POST /api/item/upload/image': async (call) => {
     const [[, url] = []] = await keepFiles(call);
     return { url };
@@ -42,14 +42,14 @@ export const fileRoutes: Routes = {
   ),
 };
 
-/** Keeps what was sent up: the name and the address of each file. */
+/** Saves the files that were sent; returns the name and URL of each. */
 async function keepFiles({ body, state, origin }: Call): Promise<[name: string, url: string][]> {
   const files: (File | string)[] = typeof body?.getAll === 'function' ? body.getAll('file') : [];
   if (!files.length) throw new Refusal('文件不能为空', 400);
   return Promise.all(
     files.map(async (file) => {
       if (typeof file === 'string') throw new Refusal('文件不能为空', 400);
-      // Identity cards are among them: nobody finds one by counting.
+      // A random name, as files can be identity cards: nobody should find them by guessing.
       const name = `${crypto.randomUUID()}${/\.\w+$/.exec(file.name)?.[0] ?? ''}`;
       const type = /^image\/(?!svg)/.test(file.type) ? file.type : 'application/octet-stream';
       keepNewest(state.uploads, name, { type, bytes: new Uint8Array(await file.arrayBuffer()) });

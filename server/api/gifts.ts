@@ -20,7 +20,7 @@ import type { Order } from '../state/orders';
 
 const GIFT = '/api/trade/gift/web/forward';
 
-/** Gift sets: what can be had, what was bought, and who gets it. */
+/** Gift sets: the stock, the orders, and their receivers. */
 export const giftRoutes: Routes = {
   'GET /api/item/inventory/groupSku': (call): number => {
     const { operatorId, regionId } = buyingOf(call);

@@ -20,7 +20,7 @@ import { timesOf } from '../rules/deals/deals';
 import { paidFor } from '../rules/orders/orders';
 import type { Greeting } from '../state/greetings';
 
-/** Whether something is still to be told; it is, with this. */
+/** Whether the user hasn't had this greeting yet; after this call he has. */
 function tell(call: Call, greeting: Greeting): boolean {
   const user = userOf(call);
   const { greetings } = call.state;
@@ -29,7 +29,7 @@ function tell(call: Call, greeting: Greeting): boolean {
   return at >= 0;
 }
 
-/** What the home tells at the start, and the prize wheel. */
+/** The greetings that the home page shows at its start, and the prize wheel. */
 export const greetingRoutes: Routes = {
   'POST /api/promotion/web/newCouponRecord/alertUserNewGetRewards': (call): RewardRecord =>
     tell(call, 'reward')
@@ -124,7 +124,7 @@ const offersOf = (call: Call, ids: number[]): UserCoupon[] =>
     return [{ ...drawClaimable(call.state, coupon, undefined), startAt, expiredAt: endAt }];
   });
 
-/** Who takes part earns a draw with each order that is big enough. */
+/** The user's draws on the wheel. Once he has taken part, each order above a minimum adds one. */
 function drawsOf(call: Call) {
   const { state } = call;
   const userId = visitorOf(call)?.id;

@@ -17,14 +17,14 @@ type Binding = Parameters<typeof requestBindUserCategory>[0];
 const operatorOf = ({ query }: Call) =>
   operators.find(({ sellerId }) => sellerId === Number(query.operatorId));
 
-/** The home of shop owners beside its designed page. */
+/** The home page of shop owners, without its designed part. */
 export const homeRoutes: Routes = {
   'GET /api/item/ad/switch/find': (call): number => operatorOf(call)?.mallSwitch ?? 0,
 
   'GET /api/item/ad/renderForApp': (call): HomeAd[] =>
     operatorOf(call)?.mallSwitch ? homeAds(call.origin) : [],
 
-  /** What a shop trades in. At first two categories: one has more shelves than the home shows. */
+  /** The categories of a shop's trade; at first two, one with more shelves than the home page shows. */
   'GET /api/item/operator/category/binding/home-user-category': (call): UserCategoryTree => {
     const user = userOf(call);
     const own = categoriesBelow(undefined, call.origin);
@@ -109,9 +109,9 @@ export const homeRoutes: Routes = {
       })
       .filter(({ expireAt }) => expireAt > Date.now())
       .sort((one, other) => one.startAt - other.startAt)
-      // There is room for three: the others come when one is over.
+      // The page has room for three; the next ones follow when one is over.
       .slice(0, 3),
 
-  // Nobody broadcasts to the first shop, which sees its home as it is on most days.
+  // This shop has no live broadcast, so that its home page looks as on most days.
   'GET /api/promotion/live/switch': (call): boolean => userOf(call).id !== 20001,
 };

@@ -46,7 +46,7 @@ const DRAWCASH = '/api/user/web/userDrawcash';
 const CARD = '/api/user/web/userBankCard';
 const TASK = '/api/user/web/usertask';
 
-/** What salesmen earn, and shops that share goods: commissions, tasks, and how the money leaves. */
+/** The income of salesmen and of shops that share goods: commissions, tasks and withdrawals. */
 export const incomeRoutes: Routes = {
   [`GET ${MANAGEMENT}/getMyIncome`]: (call): { data: SalesmanIncome } => {
     const isSharer = asksAsSharer(call.query.userType);
@@ -183,7 +183,7 @@ function pageOfIncome({ query }: Call, all: Commission[]): { data: Page<IncomeRe
   return { data: { data, total: all.length } };
 }
 
-/** The month is asked for as "2024-3". */
+/** Reads a month like "2024-3". */
 function monthOf({ query }: Call): Month {
   const [year = 0, month = 0] = String(query.date).split('-').map(Number);
   return monthAt(new Date(year, month - 1));
@@ -207,7 +207,7 @@ function readCard({ body }: Call): Omit<BankCard, 'id'> {
   return { userName, bankName: bank.bankName, bankCode, bankCardNo };
 }
 
-/** The newest first. */
+/** The salesman's tasks, the newest first. */
 const ownTasks = (call: Call) =>
   partsOf(call.state, salesmanOf(call))
     .map((part) => ({ part, task: taskOf(call.state, part.taskId) }))

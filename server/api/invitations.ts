@@ -14,7 +14,7 @@ import { inviting, isCertifiedOwner, referralLink } from '../rules/people/invita
 import { salesmanOf } from '../rules/people/salesmen';
 import { timeText } from '../time';
 
-/** How shops come to the platform through salesmen and other shops. */
+/** How salesmen and shops invite further shops. */
 export const invitationRoutes: Routes = {
   'GET /api/user/web/check/needShopName': ({ query }): boolean =>
     operators.some(

@@ -2,7 +2,7 @@ import type { InvoiceTitle } from '@/account/invoiceApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { nextId } from '../state/ids';
 
-/** Under which titles buyers get invoices. */
+/** The buyers' invoice titles. */
 export const invoiceRoutes: Routes = {
   'GET /api/user/web/invoice/self/list-all': (call): InvoiceTitle[] => {
     const user = userOf(call);

@@ -15,7 +15,7 @@ import { findSku } from '../rules/goods/stock';
 import { buyingOf } from '../rules/people/buying';
 import { comeByLink } from '../rules/people/income';
 
-/** One product: its page, comments on it, footprints. */
+/** The page of some goods, their reviews, and footprints. */
 export const itemRoutes: Routes = {
   'GET /api/item/render/static/basic/{id}': (call): ItemStaticRender | null => {
     const goods = call.state.goods.get(Number(call.params.id));
@@ -83,7 +83,7 @@ export const itemRoutes: Routes = {
   'PUT /api/item/favorites/item': (call) => removeMark(call),
 };
 
-/** What a logged-in user says of the goods that he sees. */
+/** The record of a user's favourite or footprint. */
 const interestOf = (call: Call) => ({
   userId: userOf(call).id,
   itemId: Number(call.query.itemId),

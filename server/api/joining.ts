@@ -4,7 +4,7 @@ import { MOBILE_NUMBER_REG } from '@/kernel/mobileNumber';
 import { type Call, Refusal, type Routes } from '../call';
 import { takeSms } from './codes';
 
-/** How brands and operators apply, without an account. */
+/** Applications of brands and operators, who need no account for them. */
 export const joiningRoutes: Routes = {
   'POST /api/user/web/brandTraderJoin/addOrUpdate': ({ state, body }: Call) => {
     const { id, ...rest } = body as BrandApplication;
@@ -15,8 +15,8 @@ export const joiningRoutes: Routes = {
       mobile: mobileIn(rest.mobile),
       companyName: within(rest.companyName, 5, 20, '请填写完整的公司名称'),
     };
-    // Only who has been told its number may change an application, not everybody who knows a phone.
-    // The same once more: the first answer has got lost.
+    // Changing an application needs its id, as others may know the phone number. An identical one is sent
+    // again because the first answer was lost.
     const former = state.brandApplications.find(({ id: known, ...sent }) =>
       id ? known === id : isDeepStrictEqual(sent, given),
     );
@@ -44,7 +44,7 @@ export const joiningRoutes: Routes = {
     };
     const { mobile, smsCode } = application;
     const former = operatorApplications.find((each) => each.mobile === mobile);
-    // The same once more: the first answer has got lost.
+    // The same code again: the first answer was lost, and the application sent once more.
     if (former?.smsCode === smsCode) return true;
     takeSms(call, 'login', mobile, smsCode);
     if (former) Object.assign(former, application);

@@ -8,7 +8,7 @@ import { deliversTo, operators, PLATFORM_OPERATOR } from '../data/operators';
 import { reachOf } from '../rules/suppliers/terminals';
 import { currentRelation } from './account';
 
-/** What every start of the client asks for, guests included. */
+/** The calls that the client makes at every start, also for guests. */
 export const kernelRoutes: Routes = {
   'GET /api/web/misc/message/queryList': (call): CommonItems['messageTypeList'] =>
     visitorOf(call) ? messageTypes(call.origin) : [],
@@ -23,7 +23,7 @@ export const kernelRoutes: Routes = {
       version,
       desc: update === 'none' ? '' : '1. 首页加载更快\n2. 补货清单支持一键加购\n3. 修复已知问题',
       storeUrl: 'https://apps.xiaohe.example/xiaohe',
-      // As it was entered years ago: phones load nothing that comes unencrypted.
+      // An old entry with an http URL, which phones refuse to load.
       pkgUrl: `http://packages.xiaohe.example/xiaohe-${version}.apk`,
     };
   },
@@ -39,7 +39,7 @@ export const kernelRoutes: Routes = {
     const wanted = Number(call.query.operatorid) || currentRelation(call)?.sellerId;
     const operator =
       operators.find(({ sellerId }) => sellerId === wanted) ??
-      // A delivery area may be named in place of its operator.
+      // Some calls name a delivery area instead of its operator.
       operators.find(
         ({ sellerId }) => sellerId !== PLATFORM_OPERATOR && deliversTo(sellerId, wanted ?? 0),
       ) ??

@@ -7,11 +7,11 @@ import { asRemembered, cardMaker, isForSale } from '../rules/goods/cards';
 import { pageOf } from '../rules/pages';
 import { buyingOf } from '../rules/people/buying';
 
-/** Shown first: sold out, in several tastes, only to be ordered ahead. */
+/** These goods come first: one sold out, one in several flavours, one in presale. */
 const SPECIAL = [200001, 200018, 200005, 200002];
 const COUNT = 45;
 
-/** The broadcasts of the operators, each under his own id; one has none. */
+/** The operators' live broadcasts, each with the operator's id; one operator has none. */
 export const liveRoutes: Routes = {
   'GET /api/promotion/live/auth': (call): LiveAuth => {
     userOf(call);
@@ -21,7 +21,7 @@ export const liveRoutes: Routes = {
     return { liveUrl, miniprogramUrl: liveUrl, liveId: operatorId };
   },
 
-  /** Logs in whom the mini program names: here by his id, where the platform's tokens tell nothing. */
+  /** Logs in the user whose token the mini program sends; here, the token is his id. */
   'GET /api/user/web/buyer/sign-up/token': ({ state, session, query }) => {
     const user = state.accounts.find(({ id }) => id === Number(query.token));
     if (user) session.userId = user.id;

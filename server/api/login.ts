@@ -40,7 +40,7 @@ export const loginRoutes: Routes = {
     return { ...answer, isDefaultRegister: isNew && Boolean(invitingOperator(call)?.isOpenToAll) };
   }),
 
-  // The carrier vouches for the number: the stand-in's token is the number itself.
+  // The carrier confirms the number; in the stand-in, its token is the number itself.
   [`POST ${R}/register-by-jgmobile`]: only('buyer', (call) =>
     signIn(call, ownerOf(call, carrierNumber(call))),
   ),
@@ -58,14 +58,14 @@ export const loginRoutes: Routes = {
     takeSms(call, 'register', mobile, smsCode);
     return signIn(call, register(call, mobile, password));
   }),
-  // A sibling app's user comes over by proving his number, never by naming it.
+  // A user of the sibling app must prove his number with an SMS code; naming it isn't enough.
   [`POST ${R}/register-by-sms-codev2`]: only('buyer', (call) => {
     const { mobile, smsCode } = call.body;
     takeSms(call, 'login', mobile, smsCode);
     return signIn(call, ownerOf(call, mobile));
   }),
 
-  // Shared links tell users' numbers: one lets nobody in who has not proved who he is.
+  // Shared links contain user ids, so this only works for somebody already logged in as that user.
   [`POST ${W}/login/singinByUserId`]: (call) => {
     const user = visitorOf(call);
     if (user?.id !== Number(call.body.userid)) throw new Refusal('登录已过期，请重新登录', 401);
@@ -73,7 +73,7 @@ export const loginRoutes: Routes = {
   },
 
   [`POST ${W}/third-part/app/we-chat/loginv2`]: (call) => bySocialIdentity(call, call.body.code),
-  // One path for two things: a logged-in user binds his account with it.
+  // The same path logs in and, for a logged-in user, links his account.
   [`POST ${W}/third-part/app/qq/login`]: (call) => {
     const key = `qq:${call.body.accessToken}`;
     return call.body.bind ? linkIdentity(call, key) : bySocialIdentity(call, key);
@@ -118,7 +118,7 @@ function logout({ session }: Call) {
   return true;
 }
 
-/** Every way in ends here. */
+/** Logs in an account; every kind of login ends here. */
 function signIn({ session }: Call, account: Account): LoginAnswer {
   if (account.isLocked) throw new Refusal('您的账号已被锁定，如有疑问请联系客服');
   session.userId = account.id;
@@ -153,7 +153,7 @@ function carrierNumber({ body }: Call): string {
   return number;
 }
 
-/** The account of a proven number; a new number is registered on the way. */
+/** The account with this confirmed mobile number; registers a new one if there is none. */
 const ownerOf = (call: Call, mobile: string): Account =>
   call.state.accounts.find((account) => account.mobile === mobile) ?? register(call, mobile);
 
@@ -172,7 +172,7 @@ function register(call: Call, mobile: string, passwordDigest?: string): Account 
   const operator = invitingOperator(call);
   const relation = addShop(state, account.id, {
     sellerId: operator?.sellerId ?? PLATFORM_OPERATOR,
-    // A shop that is in at once needs a name, and some forms ask for none.
+    // A shop that is certified at once needs a name, and some forms don't ask for one.
     shopName: body.shopName || (operator?.isOpenToAll ? account.name : ''),
     status: operator?.isOpenToAll ? '1' : '3',
     address: '',
@@ -183,7 +183,7 @@ function register(call: Call, mobile: string, passwordDigest?: string): Account 
   return account;
 }
 
-/** The one whose link has brought the visitor. */
+/** The operator whose link brought the visitor here. */
 const invitingOperator = ({ body }: Call) =>
   operators.find(({ sellerId }) => sellerId === Number(body.authenticateSellerId));
 
@@ -203,7 +203,7 @@ function bySocialIdentity(call: Call, key: unknown): SocialLoginAnswer {
   };
 }
 
-/** Lets a logged-in user come through an outside account from now on. */
+/** Links an outside account to the visitor's, so that he can log in with it. */
 export function linkIdentity(call: Call, key: string): true {
   const user = userOf(call);
   const identity = call.state.socialIdentities.get(key);

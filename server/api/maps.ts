@@ -10,7 +10,7 @@ const json = (body: object) =>
     headers: { 'content-type': 'application/json; charset=utf-8' },
   });
 
-/** The service writes an empty list for every text that it lacks. */
+/** The map service sends an empty list in place of an empty text. */
 const orList = (text: string | undefined) => text || [];
 
 const whereIs = ({ longitude, latitude }: Place) => `${longitude},${latitude}`;
@@ -27,7 +27,7 @@ function areaOf(adcode: string) {
   return { province, city, district };
 }
 
-/** The outside map service: it has no session and wraps nothing in an envelope. */
+/** The outside map service, which has no session and no envelope around its answers. */
 export const mapRoutes: Routes = {
   'GET /v3/geocode/regeo': ({ query }) => {
     const [nearest, ...others] = byDistance(query.location);
@@ -40,7 +40,7 @@ export const mapRoutes: Routes = {
         formatted_address: `${province}${district}${nearest.town}${nearest.address}`,
         addressComponent: {
           province,
-          // Beijing is province and city in one.
+          // Beijing is both province and city, so the service leaves the city out.
           city: orList(province === '北京' ? '' : city),
           district,
           citycode: [],
@@ -74,7 +74,7 @@ export const mapRoutes: Routes = {
         location: whereIs(place),
       };
     });
-    // A word for a kind of place comes first, and is none itself.
+    // The service first suggests the searched word itself, which isn't a place.
     const kind = { name: words, district: [], address: [], adcode: [], location: [] };
     return json({ status: '1', tips: tips.length ? [kind, ...tips] : [] });
   },

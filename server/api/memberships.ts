@@ -12,7 +12,7 @@ import { listingOf } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
 import { buyingOf } from '../rules/people/buying';
 
-/** The paid membership: what it costs, and who has bought it when. */
+/** The paid membership: its prices, and its buyers. */
 export const membershipRoutes: Routes = {
   'GET /api/item/member-product': (call): MemberOffer => {
     const { state } = call;
@@ -27,7 +27,7 @@ export const membershipRoutes: Routes = {
       memberShipStatus: membershipStatusOf(state, id),
       memberShipEndAt: memberUntil(state, id) || null,
       memberProductList: cards.map(({ id: itemId, name, membershipDays }) => {
-        // An only SKU has the id of its goods.
+        // Goods with one SKU have the same id as that SKU.
         const line = price({ id: itemId, skuId: itemId, quantity: 1 });
         return {
           productName: name,

@@ -8,7 +8,7 @@ import { figuresOf, groupSales, sales } from '../rules/suppliers/sales';
 import type { PartnershipStatus } from '../state/partnerships';
 import { supplierOf } from './supplierHub';
 
-/** Where a supplier may sell, and what he sold there. */
+/** The provinces where a supplier can sell, and his sales there. */
 export const openRegionRoutes: Routes = {
   'GET /api/trade/order/vendor/dashboard/operatorsByProvinceMap': (call): ProvinceOperators[] => {
     const ids = new Set(providers.map(({ location }) => location.provinceId));
@@ -29,7 +29,7 @@ export const openRegionRoutes: Routes = {
   },
 };
 
-/** The codes of this page; whoever was refused or has left may apply anew. */
+/** This page's status codes; refused and ended partnerships have none, as one can apply again. */
 const statusCodes: Partial<Record<PartnershipStatus, number>> = {
   covered: 1,
   settling: 2,

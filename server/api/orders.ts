@@ -25,7 +25,7 @@ import type { PlatformState } from '../state';
 import type { Order } from '../state/orders';
 import { timeText } from '../time';
 
-/** What the client asks for by one status stands for all that come under it. */
+/** Some statuses that the client asks for include others. */
 const STATUSES: Record<string, number[]> = { 100: [100, 201], 300: [300, 302, 401] };
 
 /** Buyers' orders and their deliveries. */
@@ -97,7 +97,7 @@ export const orderRoutes: Routes = {
     const asked: { orderId: unknown; purchaseOrderId: unknown }[] = call.body.orders ?? [];
     const purchaseIds = asked.map(({ orderId, purchaseOrderId }) => {
       const { purchaseId } = ownOrder(call, orderId);
-      // Somebody has merged it meanwhile.
+      // The order has been merged into another purchase meanwhile.
       if (purchaseId !== Number(purchaseOrderId)) throw new Refusal('所选订单不能合并支付');
       return purchaseId;
     });
@@ -176,7 +176,7 @@ export const orderRoutes: Routes = {
   },
 };
 
-/** An order of the visitor's own. */
+/** Finds an order by its id, if it is the visitor's own. */
 export function ownOrder(call: Call, id: unknown): Order {
   const order = findOrder(call.state, Number(id));
   if (order.buyerId !== userOf(call).id) throw new Refusal('订单不存在');
@@ -203,7 +203,7 @@ function page(call: Call, start: number, size: number): OrderPage {
   };
 }
 
-/** A word of the order's number, its goods or its seller; or the bar code of its goods. */
+/** Searches order number, goods and seller for a word, or the goods for a bar code. */
 function matches(state: PlatformState, order: Order, { keyword, barcode }: Call['query']): boolean {
   const skus = order.lines.flatMap(({ skuId }) => findSku(state, skuId) ?? []);
   if (barcode) return skus.some(({ sku }) => sku.barcode === barcode);

@@ -14,7 +14,7 @@ import { applyAsPartner, levels, partnerOf, promoterOf } from '../rules/people/p
 import type { Promotion } from '../state/partners';
 import { timeText } from '../time';
 
-/** The partner programme: members recommend the platform to others. */
+/** The partner programme, whose members recommend the platform to others. */
 export const partnerRoutes: Routes = {
   'GET /api/user/web/userPartner/queryUserPartner': (call): PartnerRecord | null => {
     const partner = partnerOf(call.state, userOf(call).id);
@@ -55,7 +55,7 @@ export const partnerRoutes: Routes = {
     return { result: JSON.stringify(code) };
   },
 
-  /** JSON text, as its first callers wanted it. */
+  /** The answer is JSON as a text, as this call has always sent it. */
   'GET /api/settle/web/settleSalesmanLevel/queryLevelInfo': (call): string => {
     const { levelCode } = memberOf(call);
     const today = new Date();
@@ -99,7 +99,7 @@ function memberOf(call: Call): PartnerRecord {
   return partner;
 }
 
-/** Those whom the visitor has won, the newest first. */
+/** The users that the visitor has invited, the newest first. */
 function promotedBy(call: Call): Promotion[] {
   const { id } = userOf(call);
   return call.state.promotions

@@ -34,10 +34,10 @@ import { timeText } from '../time';
 import { currentRelation } from './account';
 import { takeSms } from './codes';
 
-/** From this sum on a shop may pay by its company's online banking. */
+/** The smallest sum that a shop can pay through its company's online banking. */
 const BANK_THRESHOLD = 500000;
 
-/** The cashier: ways to pay, vouchers, results. */
+/** The cashier: ways to pay, transfer vouchers, and payment results. */
 export const paymentRoutes: Routes = {
   'GET /api/pay/center/cashier': (call): CashierDetail => {
     const { state, platform, query } = call;
@@ -48,7 +48,7 @@ export const paymentRoutes: Routes = {
     const hasWallet = state.wallets.some(({ userId }) => userId === purchase.buyerId);
     const channels = platform.switches.payChannels
       .filter((channel) => channel !== WALLET_CHANNEL || hasWallet)
-      // Browsers have no wallet app at hand: WeChat takes the payment on a page.
+      // Browsers can't open the WeChat app, so they get WeChat's payment page.
       .map((channel) =>
         channel === 'wechatpay-app' && query.environment !== 'app'
           ? 'adapay-wechatpay-app'
@@ -82,12 +82,12 @@ export const paymentRoutes: Routes = {
     return begin(call, payTrade(state, openTrade(state, purchase.id, WALLET_CHANNEL).tradeNo));
   },
 
-  /** Anybody may pay for a shop. */
+  /** Pays for somebody else's purchase. */
   'POST /api/pay/center/payment/payOnBehalf': (call): PayApplyResult => {
     const { state, body } = call;
     const purchase = findPurchase(state, Number(body.orderId));
     if (purchase.buyerId !== Number(body.buyerId)) throw new Refusal('订单信息有误，请刷新后重试');
-    // The shop's own money takes the shop's own code.
+    // The shop's wallet needs an SMS code that only the shop gets.
     if (body.payChannel === WALLET_CHANNEL) throw new Refusal('该支付方式不可用，请重新选择');
     return begin(call, openTrade(state, purchase.id, String(body.payChannel)));
   },
@@ -145,7 +145,7 @@ export const paymentRoutes: Routes = {
 
   'GET /api/item/shop/wxGroup': (call): WxGroup => {
     const operatorId = Number(call.query.operatorId) || currentRelation(call)?.sellerId;
-    // Only this operator keeps a group.
+    // Only this operator has a WeChat group.
     return { result: operatorId === 1001 ? `${call.origin}/pictures/group/1001.svg` : '' };
   },
 
@@ -163,7 +163,7 @@ export const paymentRoutes: Routes = {
       status: orders[0] && statusOf(orders[0]),
       paidAmount: due?.amount ?? total,
     };
-    // The link was sent to somebody to pay: after that it tells nobody who has bought what.
+    // Once it is paid, outsiders who have the link no longer see the goods.
     if (!due && !isConcerned(call, purchase)) return progress;
     return {
       ...progress,
@@ -221,7 +221,7 @@ export const paymentRoutes: Routes = {
     return true;
   },
 
-  /** The outside wallets: no call of the client, and none that can be switched off. */
+  /** The page of an outside wallet. The client doesn't call it, and no switch affects it. */
   'GET /dev/pay/{tradeNo}': ({ state, params }) => {
     const trade = state.trades.find(({ tradeNo }) => tradeNo === params.tradeNo);
     if (!trade) throw new Refusal('交易不存在', 404);
@@ -235,7 +235,7 @@ export const paymentRoutes: Routes = {
   },
 };
 
-/** A purchase of the visitor's own, or one that he placed for a customer. */
+/** Finds a purchase that the visitor can pay: his own, or one that he ordered for a customer. */
 function payable(call: Call, id: unknown) {
   const user = userOf(call);
   const purchase = findPurchase(call.state, Number(id));
@@ -246,7 +246,7 @@ function payable(call: Call, id: unknown) {
 const isOwn = ({ state }: Call, { id, buyerId }: Purchase, user: Account) =>
   buyerId === user.id || ordersOf(state, id).some(({ valetId }) => valetId === user.id);
 
-/** The buyer, and the salesman who looks after him. */
+/** Whether the visitor is the buyer or his salesman. */
 function isConcerned(call: Call, purchase: Purchase): boolean {
   const visitor = visitorOf(call);
   if (!visitor) return false;
@@ -259,7 +259,7 @@ function isConcerned(call: Call, purchase: Purchase): boolean {
 const isClosed = ({ state }: Call, purchaseId: number) =>
   ordersOf(state, purchaseId).every(({ closed }) => closed);
 
-/** What a wallet app, a mini program or a pay page is given. */
+/** What the client needs to open a wallet app, a mini program or a payment page. */
 function begin({ origin }: Call, { channel, tradeNo }: Trade): PayApplyResult {
   const page = `${origin}/dev/pay/${tradeNo}`;
   return {

@@ -57,14 +57,14 @@ import { findSku } from '../rules/goods/stock';
 import { referralLink } from '../rules/people/invitations';
 import type { PlatformState } from '../state';
 
-/** The pictures that the platform's answers name. */
+/** The pictures whose URLs the stand-in's answers contain. */
 export const pictureRoutes: Routes = {
-  /** The long picture that introduces them. */
+  /** The long picture in the introduction of some goods. */
   'GET /pictures/goods/{id}/detail.svg': (call) => {
     const item = known(goods.find(({ id }) => id === Number(call.params.id)));
     return svg(call, 750, DETAIL_HEIGHT, drawDetail(item));
   },
-  /** Goods or one of their SKUs; "-2" and the like are further pictures of them. */
+  /** The picture of goods or a SKU; "-2", "-3" and so on are further pictures. */
   'GET /pictures/goods/{id}.svg': (call) => {
     const named = viewIn(call.params.id);
     const { goods: item } = findSku(call.state, named.id) ?? {};
@@ -72,7 +72,7 @@ export const pictureRoutes: Routes = {
     const upload = call.state.uploads.get(path?.split('/').at(-1) ?? '');
     if (upload) return new Response(upload.bytes, { headers: { 'content-type': upload.type } });
     const { id, view } = path ? viewIn(/([\d-]+)\.svg/.exec(path)?.[1]) : named;
-    // A supplier may send up another picture at any time.
+    // Not cached for suppliers' goods, as the supplier can change the picture.
     return svg(
       call,
       400,
@@ -91,7 +91,7 @@ export const pictureRoutes: Routes = {
     const shop = call.state.certifications.find(({ licenseName }) => licenseName === name);
     return svg(call, 800, 560, licence(name, shop?.contact, shop?.address));
   },
-  /** The seeds' proof of a bank transfer. */
+  /** The transfer receipt in the seeds' vouchers. */
   'GET /pictures/voucher.svg': (call) => {
     const { width, height, content } = known(payPicture('offline-voucher.png'));
     return svg(call, width, height, content);
@@ -102,7 +102,7 @@ export const pictureRoutes: Routes = {
   'GET /pictures/header/me.svg': (call) => svg(call, 750, 400, meHeader),
   'GET /pictures/group/{name}.svg': (call) =>
     svg(call, 400, 400, drawCode(`https://group.xiaohe.example/${call.params.name}`)),
-  /** The codes with which people bring others. */
+  /** The QR codes by which users invite others. */
   'GET /pictures/referral/{id}.svg': (call) =>
     svg(call, 400, 400, drawCode(referralLink(call, call.params.id))),
   'GET /pictures/member-code/{id}.svg': (call) =>
@@ -119,7 +119,7 @@ export const pictureRoutes: Routes = {
     svg(call, 750, 320, drawBanner(known(banners[call.params.name ?? '']))),
   'GET /pictures/ground/{name}.svg': (call) =>
     svg(call, 750, 1624, known(drawGround(call.params.name ?? ''))),
-  /** Higher than other banners: the pages of deals give them the room. */
+  /** A banner for deal pages, higher than other banners. */
   'GET /pictures/head/{name}.svg': (call) => {
     const banner = known(banners[call.params.name ?? '']);
     return svg(call, 750, 420, `<g transform="translate(0 50)">${drawBanner(banner, 420)}</g>`);
@@ -141,16 +141,16 @@ export const pictureRoutes: Routes = {
   },
   'GET /pictures/doors.svg': (call) => svg(call, 750, 300, drawDoors()),
   'GET /pictures/title/{text}.svg': (call) => svg(call, 272, 68, drawTitle(call.params.text ?? '')),
-  /** A mark for the corner of goods. */
+  /** A badge for the corner of a goods picture. */
   'GET /pictures/badge/{text}.svg': (call) =>
     svg(call, 240, 120, drawBadge(call.params.text ?? '')),
   'GET /pictures/category/{id}.svg': (call) => {
     const id = Number(call.params.id);
-    // One that is empty looks like the shelf on which it stands.
+    // An empty category shows the goods of its shelf.
     const shown = [...goodsBelow(id), ...goodsBelow(shelfOf(id))];
     return svg(call, 200, 200, drawCategory(shown.map((item) => item.id)));
   },
-  /** The head of an article; "105-2" is the second of three small ones. */
+  /** The picture of an article; "105-2" is the second of its three small ones. */
   'GET /pictures/article/{id}.svg': (call) => {
     const [id, view] = (call.params.id ?? '').split('-').map(Number);
     const story = known(publishedArticles.find((published) => published.id === id));
@@ -167,10 +167,10 @@ export const pictureRoutes: Routes = {
     const film = Uint8Array.from(readFileSync(path.join(__dirname, '../pictures/nuts.mp4')));
     return new Response(film, { headers: { 'content-type': 'video/mp4' } });
   },
-  /** The picture store, which the client knows by address and whose pictures it names itself. */
+  /** The outside picture store; the client itself builds these URLs. */
   'GET /pictures/store/{path*}': (call) => {
     const address = call.params.path ?? '';
-    // Players load it from a page that has no origin.
+    // The animation player loads it from a page without an origin.
     if (address.endsWith('.svga'))
       return new Response(animation(path.parse(address).name), {
         headers: { 'access-control-allow-origin': '*' },
@@ -195,7 +195,7 @@ export const pictureRoutes: Routes = {
     if (address.includes('avatar')) return svg(call, 200, 200, avatar(address));
     return svg(call, 750, 360, drawShelf(address));
   },
-  /** The marks of couriers, which an outside service keeps. */
+  /** The couriers' logos, which an outside service provides. */
   'GET /pictures/couriers/images/all/56/{code}': (call) =>
     svg(call, 96, 96, drawCourier((call.params.code ?? '').replace('.png', ''))),
   'GET /pictures/captcha/{token}.svg': (call) => {
@@ -212,7 +212,7 @@ function known<T>(found: T | undefined): T {
   return found;
 }
 
-/** "200001-2" is the second picture of 200001. */
+/** Splits "200001-2" into an id and the number of the picture. */
 function viewIn(name = '') {
   const [id = 0, view = 1] = name.split('-').map(Number);
   return { id, view };
@@ -228,14 +228,14 @@ function drawItem(state: PlatformState, id: number, view: number) {
     const part = skuAt(skuId);
     return part ? [{ ...part, quantity }] : [];
   });
-  // Further pictures of a bundle show what is in it.
+  // The further pictures of a bundle are those of its goods.
   const part = parts?.[view - 2];
   if (part) return drawGoods(part.goods, part.sku);
   if (parts) return drawBundle(parts);
   return view > 1 ? drawView(item, view) : drawGoods(item, sku);
 }
 
-/** Drawn at the size that the address asks for, as the picture store would resize it. */
+/** Answers with an SVG, in the size that the URL asks for, as the picture store does. */
 function svg(
   { query }: Call,
   width: number,

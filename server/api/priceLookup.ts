@@ -21,7 +21,7 @@ import { groupSales, sales } from '../rules/suppliers/sales';
 import { timeText } from '../time';
 import { currentRelation } from './account';
 
-/** A salesman looks up what goods cost his customers, and who has ordered them. */
+/** A salesman looks up his customers' prices, and who has ordered some goods. */
 export const priceLookupRoutes: Routes = {
   'GET /api/item/salesman/bind_type': (call): { result: PriceBinding } => {
     const { id, looksUpChannels } = salesmanOf(call);
@@ -52,7 +52,7 @@ export const priceLookupRoutes: Routes = {
     const data = pageOf(found, call.query).map(
       ({ id, shopName, channelName, tel, address, isTemp }): CustomerStore => ({
         ...{ id: Number(id), shopName, channelName, tel, address },
-        // Who sells for a few weeks only is not in the books of the price lists.
+        // Temporary shops have no SD code.
         extra: isTemp ? null : JSON.stringify({ idCode: `SD${id}` }),
       }),
     );
@@ -80,7 +80,7 @@ export const priceLookupRoutes: Routes = {
   },
 };
 
-/** What the salesman's operator has sold of some goods, the newest order first. */
+/** The sales of some goods at the salesman's operator, the newest first. */
 function soldHere(call: Call) {
   salesmanOf(call);
   const operatorId = currentRelation(call)?.sellerId;

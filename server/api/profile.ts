@@ -7,7 +7,7 @@ import { checkDigest, linkIdentity } from './login';
 const W = '/api/user/web';
 const UNFINISHED = [100, 101, 200, 201, 300, 301, 302, 401];
 
-/** What users change of themselves: profile, phone, password, outside accounts, deletion. */
+/** What users change in their own account: profile, phone, password, linked accounts, deletion. */
 export const profileRoutes: Routes = {
   [`PUT ${W}/user-info`]: (call) => {
     const user = userOf(call);
@@ -116,11 +116,11 @@ export const profileRoutes: Routes = {
   },
 };
 
-/** Identities of WeChat are known by their code alone. */
+/** Keys of QQ and Weibo begin with their name; those of WeChat are the plain code. */
 const channelOf = (key: string): ThirdAccount =>
   key.startsWith('qq:') ? 'qq' : key.startsWith('weibo:') ? 'weibo' : 'wechat';
 
-/** Orders keep whose they were; the number and the outside accounts are free again. */
+/** Deletes the visitor's account. Its orders stay; its number and linked accounts can be used again. */
 function removeAccount(call: Call): true {
   const user = userOf(call);
   Object.assign(user, { mobile: '', account: undefined, passwordDigest: undefined });

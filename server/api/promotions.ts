@@ -17,7 +17,7 @@ export const promotionRoutes: Routes = {
     return { receiveStatus: points > 0, msg: points ? `恭喜获得${points}积分` : '' };
   },
 
-  /** Settings by their number: 1 the sale periods, 2 the goods groups' page, 11 the prize wheel. */
+  /** Settings by number: 1 for sale periods, 2 for the bundles page, 11 for the prize wheel. */
   'POST /api/promotion/web/activityImageConfig/view': ({
     body,
     origin,
@@ -67,7 +67,7 @@ export const promotionRoutes: Routes = {
     return true;
   },
 
-  // Once a day somebody who shares goods gets a coupon.
+  // Gives a coupon for sharing goods, at most one a day.
   'GET /api/promotion/userCoupon/obtainForShare': (call): ShareGrant => {
     const num = grantForShare(call.state, userOf(call).id, Date.now());
     return { result: num > 0, num };
@@ -76,7 +76,7 @@ export const promotionRoutes: Routes = {
   'POST /api/promotion/userCoupon/exchange': (call) =>
     Boolean(redeemCode(call.state, String(call.body.resourceCode), userOf(call).id, Date.now())),
 
-  /** A gift card belongs to whom its code is bound first. */
+  /** Binds a gift card to the first user who enters its code. */
   'POST /api/promotion/user/card/exchange': (call) => {
     const { state, body } = call;
     const user = userOf(call);
@@ -84,7 +84,7 @@ export const promotionRoutes: Routes = {
     if (!card) throw new Refusal('卡密不存在');
     if (card.userId) throw new Refusal('该礼品卡已被绑定');
     card.userId = user.id;
-    // The newest stands last.
+    // Cards are kept in the order in which they were bound.
     state.cards = [...state.cards.filter((other) => other !== card), card];
     return true;
   },
@@ -116,7 +116,7 @@ const wheelRules = `1. 活动期间，实付满¥100的订单可获得一次抽�
 3. 实物奖品随待发货订单一起发出，请勿取消订单。
 4. 每个订单只能抽一次，活动结束后未使用的次数作废。`;
 
-/** Only a salesman may claim for somebody else. */
+/** The customer for whom a salesman claims a coupon; others may not claim for somebody else. */
 function customerOf(call: Call): number {
   const { receiveUserId, receiveUserAuthId } = call.body;
   const served = call.state.relations.find(

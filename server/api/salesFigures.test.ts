@@ -21,7 +21,7 @@ const management = async (path: string, query = {}) =>
   (await ask(`saleman/management/${path}`, { pageSize: 999, ...query })).data;
 const sumOf = (rows: { money: number }[]) => rows.reduce((sum, { money }) => sum + money, 0);
 
-/** Straight from the money that has moved: what came in for orders, less their freight. */
+/** The money paid for orders, less their freight, added up directly from the money moves. */
 function paidTo(salesmen: Account[], from = 0, until = Infinity) {
   const shops = new Set(
     salesmen.flatMap((each) => customersOf(state, each)).map(({ authId }) => authId),

@@ -33,10 +33,10 @@ import { timeText } from '../time';
 const MANAGEMENT = '/api/trade/saleman/management';
 const REPORT = '/api/trade/web/salerreport';
 const DAY = 86_400_000;
-/** Whoever has ordered since is an active customer. */
+/** A customer is active if he has ordered within so many days. */
 const ACTIVE_DAYS = 30;
 
-/** What salesmen read of their sales, their customers and their team. */
+/** The figures that salesmen see about their sales, customers and team. */
 export const salesFigureRoutes: Routes = {
   [`GET ${MANAGEMENT}/getTeamOrder`]: (call): Page<TeamOrders> => {
     const ranking = rankingOf(call.state, teamWith(call.state, userOf(call)));
@@ -163,7 +163,7 @@ export const salesFigureRoutes: Routes = {
         name: owner?.name,
         mobilePhone: owner?.mobile.slice(0, 11) ?? '',
         orderCount,
-        // The only figures of the report that come in yuan.
+        // Here the client expects yuan, everywhere else in this report fen.
         monthAmount: yuan(moneyOf(orderedIn(sold, monthAt(Date.now())))),
         totalAmount: yuan(money),
       }),
@@ -172,14 +172,14 @@ export const salesFigureRoutes: Routes = {
   },
 };
 
-/** The month is asked for as "202701". */
+/** Reads a month like "202701". */
 function monthOf({ query }: Call, away = 0) {
   const [, year, month] = /^(\d{4})(\d\d)$/.exec(query.month ?? '') ?? [];
   if (!year) throw new Refusal('请选择月份');
   return monthAt(new Date(Number(year), Number(month) - 1), away);
 }
 
-/** What a salesman has sold, or he and his team. */
+/** The sales of a salesman or, with type 1, of his team too. */
 function soldFor(call: Call) {
   const salesman = salesmanOf(call);
   const team = call.query.type === '1' ? teamWith(call.state, salesman) : [];
@@ -211,7 +211,7 @@ function rank<Key, Named extends object>(
 const sorted = <Row extends { money: number }>(rows: Row[]) =>
   rows.filter(({ money }) => money).sort((one, other) => other.money - one.money);
 
-/** A salesman's stores, who has bought most first. */
+/** The customers of a salesman; the one who has bought most comes first. */
 function customersFor(call: Call) {
   const { state } = call;
   const sold = groupSales(soldBy(state, [salesmanOf(call)]), ({ order }) => order.authId);
@@ -222,7 +222,7 @@ function customersFor(call: Call) {
       return {
         shop: state.certifications.find(({ id }) => Number(id) === authId),
         ...figuresOf(sold.get(authId) ?? []),
-        // Paid or not, as the list of customers tells it too.
+        // Unpaid orders count too, as in the list of customers.
         lastAt: orders.find((order) => order.authId === authId)?.placedAt ?? 0,
         joinedAt: owner ? joinedAtOf(state, owner) : 0,
       };
@@ -237,7 +237,7 @@ const groups: Readonly<Record<string, (customer: Customer) => boolean>> = {
   2: ({ joinedAt }) => joinedAt >= monthAt(Date.now()).from,
 };
 
-/** People's numbers all over the platform are for those alone who were given the right. */
+/** Refuses users without the right to see reports, which contain phone numbers from the whole platform. */
 function checkReader(call: Call) {
   if (!userOf(call).mayReadReports) throw new Refusal('您没有查看该报表的权限');
 }
@@ -253,7 +253,7 @@ function earnings({ state }: Call) {
   return (salesman: Account) => sumOf(commissionsOf(state, salesman, false, all));
 }
 
-/** Everybody whose stores are served by a member, who has bought most first. */
+/** All customers of all salesmen; the one who has bought most comes first. */
 function buyersFor(call: Call) {
   checkReader(call);
   const { accounts } = call.state;

@@ -18,18 +18,18 @@ import { salesFor } from './supplierHub';
 const PATH = '/api/trade/order/vendor/cockpit/sales/group';
 const HOUR = 3_600_000;
 
-/** A supplier's sales of a period: as a whole, and divided in ways that each add up to it. */
+/** A supplier's sales in a period: the total, and several ways to divide it into groups. */
 export const salesGroupRoutes: Routes = {
   [`POST ${PATH}/0`]: (call): Page<SalesGroupRow> => {
     const own = salesFor(call);
     const { from, until: end } = periodOf(call.body.startTime, call.body.endTime);
-    // A month that has just begun is compared with as many days.
+    // In a period that isn't over yet, only the time until now is compared.
     const until = Math.min(end, Date.now());
     const during = soldDuring(own, { from, until });
     if (!during.length) return { data: [] };
 
     const now = figuresOf(during);
-    // Today until noon is compared with yesterday until noon.
+    // It is compared with the same number of days before, up to the same time of day.
     let days = 1;
     while (addDays(from, days) <= until) days++;
     const earlier = { from: addDays(from, -days), until: addDays(until, -days) };
@@ -72,7 +72,7 @@ export const salesGroupRoutes: Routes = {
   },
 };
 
-/** By what sales are put together: its id and its name. */
+/** The id and name of a sale's group, for each way to group sales. */
 const groups: Record<number, (sale: Sale) => [id: number | string, name: string]> = {
   [SalesGroupType.province]: ({ provider: { location } }) => [
     location.provinceId,
@@ -90,14 +90,14 @@ const groups: Record<number, (sale: Sale) => [id: number | string, name: string]
   [SalesGroupType.goods]: ({ goods }) => [goods.id, goods.name],
 };
 
-/** How much of a moment's text tells its hour, its day or its month. */
+/** How many characters of a time text name its hour, day or month. */
 const steps: Record<number, number> = {
   [SalesGroupType.hour]: 13,
   [SalesGroupType.day]: 10,
   [SalesGroupType.month]: 7,
 };
 
-/** A row for each hour, day or month that has begun, with sales or without. */
+/** A row for each hour, day or month that has begun, even without sales. */
 function inTime(during: Sale[], { from, until }: Period, digits: number): SalesGroupRow[] {
   const stepOf = (at: number) => timeText(at).slice(0, digits);
   const sold = groupSales(during, ({ paidAt }) => stepOf(paidAt));

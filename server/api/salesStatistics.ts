@@ -27,7 +27,7 @@ import { salesFor, supplierOf } from './supplierHub';
 
 const PATH = '/api/trade/order/vendor/dashboard';
 
-/** A supplier's sales, refunds and stock, row by row. */
+/** Tables of a supplier's sales, refunds and stock. */
 export const salesStatisticsRoutes: Routes = {
   [`POST ${PATH}/vendorOrderTrendStatisticsDetail`]: listOf<DayRow>(
     ({ paidAt }) => timeText(paidAt).slice(0, 10),
@@ -37,7 +37,7 @@ export const salesStatisticsRoutes: Routes = {
       avgAmount: orderAvgAmount,
       ...sums,
     }),
-    // The newest day first.
+    // Sorts by date, the newest first.
     ({ orderDate }) => Date.parse(orderDate),
   ),
   [`POST ${PATH}/vendorOrderCityStatisticsDetail`]: listOf<CityRow>(
@@ -120,7 +120,7 @@ export const salesStatisticsRoutes: Routes = {
 
 type Sums = ReturnType<typeof figuresOf> & { quantity: number };
 
-/** A list with a row for each group of sales: by default the one that sold most comes first. */
+/** Makes the route of a table, with a row for each group of sales; by default the highest sales first. */
 function listOf<Row extends object>(
   groupOf: (sale: Sale) => unknown,
   rowOf: (any: Sale, sums: Sums) => Row,
@@ -142,7 +142,7 @@ function pageFor<Row>({ body }: Call, rows: Row[], rankOf: (row: Row) => number)
   return { data: pageOf(rows, body), total: rows.length };
 }
 
-/** The sales that a list's filters let through. */
+/** The sales that fit the filters of a table. */
 function soldFor(call: Call): Sale[] {
   const { startTime, payAtStart = startTime, endTime, payAtEnd = endTime } = call.body;
   const { provinceId, cityId = provinceId, regionId = cityId } = call.body;

@@ -7,7 +7,7 @@ import { timeText } from '../time';
 
 const consultant = { userName: '沈嘉禾', mobile: '13900018001' };
 
-/** How shop owners and brands ask to sell on the platform: each once. */
+/** Applications of shop owners and brands who want to sell on the platform; each can apply once. */
 export const sellerRoutes: Routes = {
   'GET /api/user/settledMerchant/getSettledMerchantInfo': (call): SettledMerchant | null => {
     const application = applicationOf(call, 'shop');

@@ -11,7 +11,7 @@ import type { Partnership } from '../state/partnerships';
 import { timeText } from '../time';
 import { supplierOf } from './supplierHub';
 
-/** The regional operators with whom a supplier works, or wants to. */
+/** A supplier's regional operators, and those that he can apply to. */
 export const serviceProviderRoutes: Routes = {
   'POST /api/trade/order/vendor/cockpit/operator/page': (call): VendorPartnership[] => {
     const { status, areas = [] } = call.body;

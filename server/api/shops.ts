@@ -4,7 +4,7 @@ import { brands } from '../data/brands';
 import { operators, providers, salesAreaOf, vendors } from '../data/operators';
 import type { Operator, Vendor } from '../data/types';
 
-/** The shops of those who sell: regional operators and suppliers. */
+/** The shop pages of regional operators and suppliers. */
 export const shopRoutes: Routes = {
   'GET /api/item/shop/single/{id}': (call): SupplierShop => {
     const id = Number(call.params.id);
@@ -22,7 +22,7 @@ function operatorShop(operator: Operator): SupplierShop {
   return {
     id: sellerId,
     name: sellerName,
-    // One of them has not told where goods go back to.
+    // This operator has given no address for returns.
     returnAddress:
       sellerId === 1004
         ? undefined
@@ -35,7 +35,7 @@ function operatorShop(operator: Operator): SupplierShop {
   };
 }
 
-/** Everybody may know a brand; its papers are for the supplier himself. */
+/** Everybody can see a supplier's brand, but only he himself his certificates. */
 function supplierShop(call: Call, { id, name, address }: Vendor): SupplierShop {
   const account = call.state.accounts.find((each) => each.id === id);
   const brand = brands.find((each) => name.startsWith(each.name));

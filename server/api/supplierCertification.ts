@@ -6,7 +6,7 @@ const company = {
   socialCreditCode: '91330106MA2GK7T41X',
 };
 
-/** The papers without which a supplier of that kind is refused, by its business model. */
+/** The papers that a supplier must send, by his business model. */
 const papers: Record<number, readonly (keyof VendorQualification)[]> = {
   1: ['businessLicenseUrl', 'companyName', 'tin', 'brandCertificateUrl'],
   2: ['businessLicenseUrl', 'companyName', 'tin', 'brandCertificateUrl'],
@@ -16,7 +16,7 @@ const papers: Record<number, readonly (keyof VendorQualification)[]> = {
   6: ['identificationFrontUrl', 'identificationBackUrl'],
 };
 
-/** Suppliers and their proof. */
+/** The suppliers' certification. */
 export const supplierCertificationRoutes: Routes = {
   'GET /api/item/shop/image/identify': (call): Recognition => {
     userOf(call);

@@ -20,10 +20,10 @@ import {
 import { attributesIn, mainPicture } from './supplierGoods';
 import { supplierOf } from './supplierHub';
 
-/** Of these goods the platform tells no names that their category has. */
+/** The form of these goods gets attributes without names, so that it has to find them in the category. */
 const NAMELESS = 201903;
 
-/** How suppliers create goods and change them. */
+/** The forms in which suppliers create and edit goods. */
 export const supplierFormRoutes: Routes = {
   'GET /api/seller/item/edit/{id}/v2': (call): SupplierItemEditRecord => {
     const goods = findOwnGoods(call.state, supplierOf(call).id, call.params.id);
@@ -78,13 +78,13 @@ export const supplierFormRoutes: Routes = {
     if (!sku) throw new Refusal('请填写商品规格');
     const told = item.otherAttributes.flatMap((group) => group.otherAttributes);
     const path = backCategoryPath(item.categoryId);
-    // Suppliers know more categories than buyers.
+    // The buyers' category, as suppliers' categories have more levels.
     const known = categories.findLast(({ id }) => path.some((each) => each.id === id));
     if (path.length < 3 || !known) throw new Refusal('请选择三级类目');
     const missing = attributesOf(known.id).find(
       ({ id, required }) => required && !told.some((each) => each.id === id && each.attrVal),
     );
-    // What is not told of goods outside the basics, the supplier has taken out of his form.
+    // Other required attributes may be missing, as the supplier can remove them from his form.
     if (missing?.group === BASIC) throw new Refusal(`请填写${missing.name}`);
     const id = Math.max(...call.state.goods.keys()) + 1;
     const unit = item.unit || 'pcs';
@@ -138,7 +138,7 @@ function checkHead({ name, mainImage }: Head) {
 
 type Head = { name?: string; mainImage?: string };
 
-/** What a form says of goods as a whole; what it leaves out they have no more. */
+/** What a form says about the goods as a whole. What the form leaves out is deleted. */
 function contentOf(item: SupplierItemEditPayload['itemParam'], further: { url: string }[]) {
   checkHead(item);
   const brand = brands.find(({ name }) => name === item.brandName);

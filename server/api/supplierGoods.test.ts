@@ -34,7 +34,7 @@ const release = (itemId: number, ...operatorIdSet: number[]) =>
 const answer = (itemId: number, operatorId: number, passed: boolean) =>
   ask('POST', '/dev/publication', { itemId, operatorId, passed });
 
-/** In which list an operator stands, and whether he has the goods on his shelf. */
+/** The list in which an operator is, and whether he sells the goods. */
 async function releaseAt(itemId: number, operatorId: number) {
   const lists = await ask<OperatorPublishList>(
     'GET',
@@ -57,7 +57,7 @@ test('most operators agree to a release, and may take the goods off their shelve
     [['pushed', 1]],
     [['auditing', -1]],
   ]);
-  // Nothing lies there yet.
+  // The operator has no stock yet.
   expect(lineAt(1004, 201915).problem).toBe('soldOut');
 
   await answer(201915, 1101, false);

@@ -42,7 +42,7 @@ import { supplierOf } from './supplierHub';
 
 const dashboard = '/api/trade/order/vendor/dashboard';
 
-/** What a supplier sells, as he keeps it. */
+/** A supplier's own goods, with his latest changes. */
 export const supplierGoodsRoutes: Routes = {
   'GET /api/seller/backCategories/children': ({ query }): BackCategory[] =>
     backCategoriesBelow(Number(query.pid)),
@@ -137,7 +137,7 @@ export const supplierGoodsRoutes: Routes = {
   [`GET ${dashboard}/publishedAreaSkus`]: (call): AreaSkuGroup[] => {
     const { state, query } = call;
     const written = ownGoods(call, query.itemId);
-    // As the shops of each operator see them.
+    // The version that the operators' shops see.
     const goods = state.goods.get(written.id) ?? written;
     return releasesOf(state, written)
       .filter(({ isListed }) => isListed)
@@ -198,7 +198,7 @@ const sortKeys = ['totalAmount', 'orderCount', 'quantity'] as const;
 
 const ownGoods = (call: Call, id: unknown) => findOwnGoods(call.state, supplierOf(call).id, id);
 
-/** Of several SKUs each has one more digit than its goods. */
+/** A SKU's goods: they have the same id or, if there are several SKUs, the id without its last digit. */
 const goodsWith = (call: Call, skuId: number) =>
   ownGoods(call, call.state.goods.has(skuId) ? skuId : Math.floor(skuId / 10));
 

@@ -8,7 +8,7 @@ import { activityKinds } from '../data/activityKinds';
 import { isIn, type Sale, sales } from '../rules/suppliers/sales';
 import { coverageOf } from '../rules/suppliers/terminals';
 
-/** What a supplier's first page shows: the shops that he reaches, what he may begin. */
+/** The supplier's home page: how many shops he reaches, and which activities he can start. */
 export const supplierHubRoutes: Routes = {
   'GET /api/trade/order/vendor/dashboard/activityOptions': (): ActivityOptions => ({
     VENDOR_ACTIVITIES_SHOWS: { value: JSON.stringify(activityKinds) },
@@ -35,7 +35,7 @@ export function supplierOf(call: Call) {
   return user;
 }
 
-/** The supplier's sales, as far as the filters of his dashboard let them through, of any time. */
+/** The supplier's sales that fit the filters of his dashboard, from any time. */
 export function salesFor(call: Call): Sale[] {
   const { id } = supplierOf(call);
   const { areaIdList, operatorId, itemId } = call.body;

@@ -16,7 +16,7 @@ async function ask<Row>(path: string, body: object): Promise<{ data: Row[]; tota
 }
 
 const daysAgo = (days: number) => timeText(addDays(Date.now(), -days)).slice(0, 10);
-/** From the first moment of a day to the last of another. */
+/** The period from the beginning of one day to the end of another. */
 const between = (from: number, until: number) => ({
   startTime: `${daysAgo(from)} 00:00:00`,
   endTime: `${daysAgo(until)} 23:59:59`,
@@ -48,7 +48,7 @@ test('a line has a row for each hour that has begun, each day and each month, on
     (await group(type, { ...period, pageSize: 10 })).data.map(({ groupName }) => groupName);
   const hours = await labels(4, today);
   const now = new Date();
-  // Where clocks change, a day may lack an hour.
+  // When the clocks change, a day can be an hour shorter.
   const begun = Array.from({ length: now.getHours() + 1 }, (_, hour) =>
     timeText(new Date(now).setHours(hour)).replace(/.* (..).*/, '$1:00'),
   );

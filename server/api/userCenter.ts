@@ -21,7 +21,7 @@ import type { Interest } from '../state/interests';
 import { digestOf } from '../state/people';
 import { timeText } from '../time';
 
-/** The tab 我的: counters, messages, favourites, what was viewed. */
+/** The user centre 我的: counters, messages, favourites and footprints. */
 export const userCenterRoutes: Routes = {
   'GET /api/misc/app/user-home/count': (call): UserHomeCounts => {
     const { state } = call;
@@ -115,7 +115,7 @@ export const userCenterRoutes: Routes = {
     Boolean(userOf(call).mayReadReports),
   'GET /api/item/shop/isMemberEnable': (call) => userOf(call).kind === 'salesman',
   'GET /api/item/shop/wkj/wxConfig': (call): WKJConfig => {
-    // The shop that meets every pop-up has a prize to take, too.
+    // The user who gets every pop-up also has a prize to claim.
     const isNeedRedeem = userOf(call).id === 20009;
     return { isNeedRedeem, wxOriginalAppId: settings.miniProgram, wxPath: '/pages/prize/index' };
   },
@@ -130,7 +130,7 @@ export const userCenterRoutes: Routes = {
     return { url: `${call.origin}/pictures/business.html?mobile=${mobile}` };
   },
 
-  /** Stands for the outside chat: it says whom it would reach. */
+  /** The outside chat; the page names the agent that would answer. */
   'GET /pictures/chat.html': ({ query }) => {
     const { agent, peerId } = JSON.parse(query.otherParams || '{}');
     return page(
@@ -172,7 +172,7 @@ const pointRules = `1. 每天完成“做任务赚积分”中的任务即可获
 
 const messageTypes = { 1: '订单消息', 2: '活动消息', 3: '系统通知' } as const;
 
-/** Goods that a user has seen or marked; what is off the shelves keeps its place. */
+/** A user's favourites or footprints, including goods that are no longer sold. */
 function recordsOf(call: Call, interests: Interest[]) {
   const { id } = userOf(call);
   const own = interests.filter(({ userId }) => userId === id);

@@ -20,7 +20,7 @@ import { sendSms, takeSms } from './codes';
 
 const WALLET = '/api/wallet/web/masgetBankaccount';
 
-/** The bank-account wallet. */
+/** The in-app wallet. */
 export const walletRoutes: Routes = {
   'GET /api/pay/center/premasgetpay': (call) => {
     const purchase = findPurchase(call.state, Number(call.query.orderId));
@@ -119,7 +119,7 @@ export const walletRoutes: Routes = {
   [`POST ${WALLET}UserInfo/updateUserInfo`]: (call: Call) => {
     const wallet = ownWallet(call);
     const holder = holderOf(call.body);
-    // Else whoever has the phone in his hand could take the money with him.
+    // Otherwise, anybody holding the phone could withdraw the money.
     if (holder.mobile !== wallet.mobile || holder.bankAccount !== wallet.bankAccount)
       throw new Refusal('更换手机号或银行卡需要验证原手机号');
     Object.assign(wallet, holder);
@@ -182,7 +182,7 @@ function ownWallet(call: Call): Wallet {
   return wallet;
 }
 
-/** A card goes with its branch: money sent to another one is lost. */
+/** Checks that a bank card's branch exists, as money sent to a wrong branch is lost. */
 function checkCard({ bankaccount, bank, bankcode }: Partial<Registration>) {
   if (!/^\d{8,30}$/.test(String(bankaccount))) throw new Refusal('银行账号有误');
   const branch = branches.find((each) => each.bankcode === bankcode);
