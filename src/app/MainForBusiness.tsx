@@ -4,10 +4,12 @@ import { Text, View } from 'react-native';
 import { GradientView } from '@/components/page/GradientView';
 import { Picture, type PictureName } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
+import { REFRESH_CART_PAGE } from '@/domain/buying/events';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { agreeOnShop, compareShops } from '@/domain/session/sameShop';
 import { getWho, hidesPrices } from '@/domain/session/who';
+import { deviceEvents } from '@/kernel/events';
 import { useOnShow } from '@/kernel/page';
 import { store, useCommonData } from '@/kernel/store';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
@@ -35,6 +37,12 @@ export function MainForBusiness() {
   }, [isLoggedIn, servedBy]);
   // `agreeOnShop` also learns whether the user's papers were approved meanwhile.
   useOnAppReturn(() => agreeOnShop({ maxAge: 0 }));
+  useEffect(() => {
+    const listener = deviceEvents.addListener(REFRESH_CART_PAGE, () =>
+      agreeOnShop({ maxAge: A_MINUTE }),
+    );
+    return () => listener.remove();
+  }, []);
 
   return (
     <Tab.Navigator
@@ -71,6 +79,9 @@ export function MainForBusiness() {
     </Tab.Navigator>
   );
 }
+
+/** So often the shops of two phones are compared while the user goes on adding goods. */
+const A_MINUTE = 60_000;
 
 /** These tabs load the number in the cart each time they are shown. */
 const COUNTS_CART: readonly string[] = ['HomeBusiness', 'TabCartV2'];

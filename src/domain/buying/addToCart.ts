@@ -1,7 +1,6 @@
 import { toast } from '@/components/overlay/toast';
 import type { AddCartAnswer, AddCartLine, SkuEntry } from '@/domain/goods/types';
 import type { Customer } from '@/domain/session/customer';
-import { agreeOnShop } from '@/domain/session/sameShop';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { getWho, lacksForBuying } from '@/domain/session/who';
 import { whenKnown } from '@/domain/session/whoIsThere';
@@ -29,9 +28,6 @@ export const cartLineOf = (
 });
 
 type Lines = AddCartLine | readonly AddCartLine[];
-
-/** Milliseconds after which the platform is asked beside an add in which shop its user is. */
-const WATCH = 60_000;
 
 /**
  * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
@@ -64,7 +60,6 @@ async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean
   const skuIds = [lines].flat().map(({ skuId }) => skuId);
   const answer = await sendToCart(add, post, skuIds).catch(() => undefined);
   if (!customer) showCount(add, answer);
-  agreeOnShop({ maxAge: WATCH });
   if (!answer) return false;
   deviceEvents.emit(REFRESH_CART_PAGE, true);
   if (answer === 'unsure') return false;
