@@ -19,20 +19,21 @@ export type InvoiceTitle = {
   isDefault: boolean;
 };
 
-const path = '/api/user/web/invoice';
-
 /** Keeps fields that are null, as `makeupInvoice` sends the whole title back. */
 export const getInvoiceList = () =>
-  requestList<InvoiceTitle>(`${path}/self/list-all`, { keepsNulls: true });
+  requestList<InvoiceTitle>('/api/user/web/invoice/self/list-all', { keepsNulls: true });
 
 export const createInvoice = (title: Omit<InvoiceTitle, 'id' | 'isDefault'>) =>
-  request<unknown>(`${path}/add`, { method: 'POST', data: title });
+  request<unknown>('/api/user/web/invoice/add', { method: 'POST', data: title });
 
 export const deleteInvoice = (id: number) =>
-  request<unknown>(`${path}/delete/${id}`, { method: 'DELETE' });
+  request<unknown>(`/api/user/web/invoice/delete/${id}`, { method: 'DELETE' });
 
 export const setDefaultInvoice = (id: number) =>
-  request<unknown>(`${path}/set-default`, { method: 'PUT', data: { id, isDefault: true } });
+  request<unknown>('/api/user/web/invoice/set-default', {
+    method: 'PUT',
+    data: { id, isDefault: true },
+  });
 
 /** Asks for the invoice of an order that was placed without one. */
 export const makeupInvoice = (orderId: number, title: InvoiceTitle) =>

@@ -6,16 +6,13 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
 
-const REVERSE = '/api/trade/reverse/';
-const MANAGEMENT = '/api/trade/order/management/';
-
 /** Calls the platform about claims. A `reverseBizType` in `data` is overwritten. */
 export const reverse = <Answer>(
   path: string,
   data: object = {},
   method: 'GET' | 'POST' | 'PUT' = 'GET',
 ): Promise<Answer> =>
-  request<Answer>(REVERSE + path, { method, data: { ...data, reverseBizType: REVERSE_BIZTYPE } });
+  request<Answer>(path, { method, data: { ...data, reverseBizType: REVERSE_BIZTYPE } });
 
 /** Goods on their way: back to the merchant, or from him to the shop. */
 export type ClaimParcel = {
@@ -118,13 +115,13 @@ export const getAfterSalesList = ({
   ...query
 }: ClaimListQuery & { statusType: 1 | 2; statusStr?: string }) =>
   reverse<AfterSalePage | null>(
-    'order/buyer/paging-with-operation',
+    '/api/trade/reverse/order/buyer/paging-with-operation',
     compressQuery({ ...query, reverseTypeListStr: '2,3,4,5,7', statusListStr: statusStr }),
   );
 
 /** Orders with goods that can still be claimed for. */
 export const getFinishedOrderList = (query: ClaimListQuery) =>
-  request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {
+  request<OrderPage | null>('/api/trade/order/management/buyer/app/list', {
     data: {
       ...query,
       appVersion: getAppVersionName() || undefined,
@@ -137,28 +134,29 @@ export const getAfterSalesDetail = (id: Id) => getClaim<AfterSaleDetail>(id);
 
 export const getAfterSaleLogs = (id: Id) =>
   reverse<AfterSaleLog | null>(
-    `order/log/paging?pageNo=1&pageSize=50&reverseOrderId=${encodeURIComponent(id)}`,
+    `/api/trade/reverse/order/log/paging?pageNo=1&pageSize=50&reverseOrderId=${encodeURIComponent(id)}`,
   );
 
 type OneClaim = { reverseOrderId: Id };
 
 export const buyerCancelReturn = (claim: OneClaim) =>
-  reverse('returned/buyer/cancel', claim, 'PUT');
+  reverse('/api/trade/reverse/returned/buyer/cancel', claim, 'PUT');
 
 export const buyerCancelReplacement = (claim: OneClaim) =>
-  reverse('replacement/buyer/cancel', claim, 'PUT');
+  reverse('/api/trade/reverse/replacement/buyer/cancel', claim, 'PUT');
 
 export const buyerConfirmReceiveReplacement = (claim: OneClaim) =>
-  reverse('replacement/buyer/confirm', claim, 'PUT');
+  reverse('/api/trade/reverse/replacement/buyer/confirm', claim, 'PUT');
 
 export type SentBack = OneClaim & Required<ClaimParcel>;
 
 export const buyerSendBackReturn = (parcel: SentBack) =>
-  reverse('returned/buyer/delivery', parcel, 'PUT');
+  reverse('/api/trade/reverse/returned/buyer/delivery', parcel, 'PUT');
 
 export const buyerSendBackReplacement = (parcel: SentBack) =>
-  reverse('replacement/buyer/delivery', parcel, 'PUT');
+  reverse('/api/trade/reverse/replacement/buyer/delivery', parcel, 'PUT');
 
 export type Courier = { companyCode: string; companyName?: string };
 
-export const getExpressList = () => request<Courier[] | null>(`${MANAGEMENT}common/express/list`);
+export const getExpressList = () =>
+  request<Courier[] | null>('/api/trade/order/management/common/express/list');

@@ -32,12 +32,13 @@ export type ApplyPageData = ClaimableLine & ClaimOffer;
 export type BatchApplyPageData = ClaimOffer & { orderLineList?: ClaimableLine[] | null };
 
 export const getAfterSaleApply = (line: { tradeOrderId: Id; tradeOrderLineId: Id }) =>
-  reverse<ApplyPageData | null>('buyer/apply-page', line);
+  reverse<ApplyPageData | null>('/api/trade/reverse/buyer/apply-page', line);
 
 export const getBatchAfterSaleApply = (order: {
   tradeOrderId: Id;
   dataMap: { only_refund: boolean };
-}) => reverse<BatchApplyPageData | null>('order/buyer/apply-page', order, 'POST');
+}) =>
+  reverse<BatchApplyPageData | null>('/api/trade/reverse/order/buyer/apply-page', order, 'POST');
 
 export type ClaimedLine = { orderLineId: Id; quantity: number; refundAmount: number };
 
@@ -62,10 +63,10 @@ export type SeveralLinesClaim = Complaint & {
 };
 
 export const submitOnlyRefundApply = (claim: OnlyRefundClaim) =>
-  reverse('v2/only-refund/buyer/initiate', claim, 'POST');
+  reverse('/api/trade/reverse/v2/only-refund/buyer/initiate', claim, 'POST');
 
 export const submitReturnApply = (claim: OneLineClaim | SeveralLinesClaim) =>
-  reverse('returned/buyer/apply', claim, 'POST');
+  reverse('/api/trade/reverse/returned/buyer/apply', claim, 'POST');
 
 export const submitReverseApply = (claim: OneLineClaim) =>
-  reverse('replacement/buyer/apply', claim, 'POST');
+  reverse('/api/trade/reverse/replacement/buyer/apply', claim, 'POST');

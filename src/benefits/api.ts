@@ -101,11 +101,13 @@ export type ScoreRecord = {
 
 export type ScorePage = { data: ScoreRecord[]; pageCount?: number };
 
-const getScores = (kind: 'receive' | 'exchange') => (pageNo: number) =>
-  request<ScorePage>(`/api/promotion/web/integralUserRecord/${kind}-page`, { data: { pageNo } });
+const getScores = (path: string) => (pageNo: number) =>
+  request<ScorePage>(path, { data: { pageNo } });
 
-export const getReceiveScoreList = getScores('receive');
-export const getExchangeScoreList = getScores('exchange');
+export const getReceiveScoreList = getScores('/api/promotion/web/integralUserRecord/receive-page');
+export const getExchangeScoreList = getScores(
+  '/api/promotion/web/integralUserRecord/exchange-page',
+);
 
 export const getBuyRecord = (pageNo: number) =>
   requestPage<MemberOrder>('/api/trade/order/member/buyer/list', {

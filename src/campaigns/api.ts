@@ -136,40 +136,40 @@ export type PromotionSku = {
 export type AreaOperator = { id: number; name: string };
 
 type Search = { pageNo: number; name?: string };
-const promotion = '/api/promotion';
-const tree = `${promotion}/activity/tree`;
 
 export const getActivityList = (query: Search & { flowingStatus?: CampaignStatus; toolId?: Id }) =>
-  requestPage<ActivityListRow>(`${promotion}/activity/treeInfoPage`, {
+  requestPage<ActivityListRow>('/api/promotion/activity/treeInfoPage', {
     data: { ...query, pageSize: 10, group: 0 },
   });
 
 /** Answers the id of the new activity, which nobody sees before it is opened. */
 export const createActivity = (data: ActivityBody) =>
   'tree' in data
-    ? request<number>(tree, { method: 'POST', data })
-    : request<number>(`${promotion}/activity/simple`, { method: 'POST', data });
+    ? request<number>('/api/promotion/activity/tree', { method: 'POST', data })
+    : request<number>('/api/promotion/activity/simple', { method: 'POST', data });
 
 /** To 7 and then 1 it opens a new activity, to −1 it ends one. */
 export const updateActivityState = (id: Id, status: 7 | 1 | -1, operatorId: Id) =>
   request<unknown>(
-    `${tree}/${encodeURIComponent(id)}?status=${status}&operatorId=${encodeURIComponent(operatorId)}`,
+    `/api/promotion/activity/tree/${encodeURIComponent(id)}?status=${status}&operatorId=${encodeURIComponent(operatorId)}`,
     { method: 'PUT' },
   );
 
 export const getActivityDetail = ({ id, operatorId, shopId }: ActivityRef) =>
-  request<ActivityRecord>(`${tree}/${encodeURIComponent(id)}`, { data: { operatorId, shopId } });
+  request<ActivityRecord>(`/api/promotion/activity/tree/${encodeURIComponent(id)}`, {
+    data: { operatorId, shopId },
+  });
 
 /** The goods of some SKUs, each with all of its SKUs; a key is "operator:SKU". */
 export const getActivityGoods = (shopId: Id | undefined, keys: readonly string[]) =>
-  requestList<ActivityGoods>(`${promotion}/item`, {
+  requestList<ActivityGoods>('/api/promotion/item', {
     method: 'POST',
     data: { shopId, productKey: keys.join(','), productKeyType: 'SKU_ID' },
   });
 
 export const getActivitySkus = async (operatorId: Id, skuIds: readonly Id[]) =>
   (
-    await requestPage<PromotionSku>(`${promotion}/sku`, {
+    await requestPage<PromotionSku>('/api/promotion/sku', {
       data: { operatorId, skuIds: skuIds.join(',') },
     })
   ).data;
@@ -182,10 +182,10 @@ export const getAreaOperatorList = () =>
 
 /** What can take part in an activity of an operator. */
 export const getGoodsList = (query: Search & { operatorIds?: Id }) =>
-  requestPage<ActivityGoods>(`${promotion}/item/list`, { data: { ...query, pageSize: 20 } });
+  requestPage<ActivityGoods>('/api/promotion/item/list', { data: { ...query, pageSize: 20 } });
 
 /** What can be given away there; without an operator all that the supplier has. */
 export const getPresentGoodsList = (query: Search & { operatorId?: Id }) =>
-  requestPage<PromotionSku>(`${promotion}/sku`, {
+  requestPage<PromotionSku>('/api/promotion/sku', {
     data: { ...query, pageSize: 20, isCollection: true },
   });

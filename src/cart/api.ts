@@ -10,7 +10,7 @@ type Params<Own> = CartCommonParams & CartOwnerParams & Own;
 const TIME_LIMIT = 15_000;
 
 const post = (path: string, data: object) =>
-  request<CartRenderData>(`/api/trade/cart/${path}`, {
+  request<CartRenderData>(path, {
     method: 'POST',
     data,
     timeout: TIME_LIMIT,
@@ -21,21 +21,22 @@ const post = (path: string, data: object) =>
 /** No `cartLineIds` at all mean every line. */
 export const updateCheckStatus = (
   data: Params<{ checked: boolean; authId?: Id; cartLineIds: number[] }>,
-) => post('action/all/checked', data);
+) => post('/api/trade/cart/action/all/checked', data);
 
 export type QuantityChange = { quantity: number; cartLineId: number };
 
 export const updateCartLineQuantity = (data: Params<{ updateCartLines: QuantityChange[] }>) =>
-  post('action/update-quantity', data);
+  post('/api/trade/cart/action/update-quantity', data);
 
-export const deleteProducts = (data: Params<{ cartLineIds: number[] }>) => post('delete', data);
+export const deleteProducts = (data: Params<{ cartLineIds: number[] }>) =>
+  post('/api/trade/cart/delete', data);
 
 export const addProductsToWishlist = (
   data: Params<{ lines: { cartLineId: number; type?: number }[] }>,
-) => post('delete/move-to-wish-list', data);
+) => post('/api/trade/cart/delete/move-to-wish-list', data);
 
 export const clearInvalidProducts = (data: Params<{ cartLineIds: number[] }>) =>
-  post('delete/clean-invalid', data);
+  post('/api/trade/cart/delete/clean-invalid', data);
 
 export type PromotionSwitch = {
   cartLineId: number;
@@ -45,7 +46,7 @@ export type PromotionSwitch = {
 };
 
 export const changeProductPromotion = (data: Params<{ activitySwitchLines: PromotionSwitch[] }>) =>
-  post('action/activity-switch', data);
+  post('/api/trade/cart/action/activity-switch', data);
 
 /** An unpaid order from the easy-ordering service: it can join the next checkout. */
 export type EasyOrder = {

@@ -3,8 +3,6 @@ import { readConfiguration } from '@/domain/service/configuration';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-const cockpit = '/api/trade/order/vendor/cockpit';
-
 /** One provider of a province, and what the supplier sold through it. Amounts are in yuan. */
 export type OperatorSalesEntry = {
   operatorId: number;
@@ -72,7 +70,7 @@ export type ProvinceCoverageMap = {
 };
 
 export const getChinaMapDataNew = () =>
-  request<ProvinceCoverageMap>(`${cockpit}/operatorsByProvinceMapNew`);
+  request<ProvinceCoverageMap>('/api/trade/order/vendor/cockpit/operatorsByProvinceMapNew');
 
 /** What a row of the statistics tells of. */
 export const statisticType = { country: 0, province: 1, region: 2, provider: 3 } as const;
@@ -112,14 +110,14 @@ export type CoverageStatisticAnswer = {
 const statistics =
   <Query extends CoverageStatisticQuery>(path: string) =>
   (data: Query) =>
-    request<CoverageStatisticAnswer>(`${cockpit}/${path}`, { method: 'POST', data });
+    request<CoverageStatisticAnswer>(path, { method: 'POST', data });
 
 /** A region, and those one level below it. */
-export const getServiceWithData = statistics('statisticVendorAuth');
+export const getServiceWithData = statistics('/api/trade/order/vendor/cockpit/statisticVendorAuth');
 
 /** The providers of a region whose names hold a text. */
 export const getServiceDetailWithData = statistics<CoverageStatisticQuery & { name: string }>(
-  'statisticVendorAuthDetail',
+  '/api/trade/order/vendor/cockpit/statisticVendorAuthDetail',
 );
 
 /** What the supplier and a provider have agreed, as it is shown. */
@@ -158,7 +156,7 @@ export type ServiceProviderDetail = {
 };
 
 export const getSupplierServiceInfo = (vendorPartnershipId: Id) =>
-  request<ServiceProviderDetail | null>(`${cockpit}/operator/detail`, {
+  request<ServiceProviderDetail | null>('/api/trade/order/vendor/cockpit/operator/detail', {
     data: { vendorPartnershipId },
   });
 
@@ -195,7 +193,7 @@ export type CoverBasics = {
 };
 
 export const getCoverBasicData = (data: CoverQuery) =>
-  request<{ result?: CoverBasics | null }>(`${cockpit}/getCoverOperators`, {
+  request<{ result?: CoverBasics | null }>('/api/trade/order/vendor/cockpit/getCoverOperators', {
     method: 'POST',
     data,
   });

@@ -7,9 +7,6 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery } from '@/kernel/utils';
 
-const MANAGEMENT = '/api/trade/saleman/management/';
-const AUTHENTICATION = '/api/user/web/userAuthentication/';
-
 /** A shop whose papers a salesman looks after. */
 export type StoreCertificationRow = {
   authId: number;
@@ -27,9 +24,12 @@ export type AuthSearchType = '1' | '2' | '3' | '4';
 
 /** All shops in one answer; `id` is the salesman's. */
 export const getAuthList = (query: { id: Id; searchType: AuthSearchType; name: string }) =>
-  request<StoreCertificationRow[] | null>(`${AUTHENTICATION}listBuyerInfoForSalesmanid`, {
-    data: query,
-  });
+  request<StoreCertificationRow[] | null>(
+    '/api/user/web/userAuthentication/listBuyerInfoForSalesmanid',
+    {
+      data: query,
+    },
+  );
 
 /** A customer and what he has bought, in fen. */
 export type CustomerAnalysisRow = {
@@ -45,7 +45,9 @@ export type CustomerAnalysisRow = {
 type PageOf = { pageNo: number; pageSize: number };
 
 export const getCustoms = (query: PageOf & { custName?: string; shopName?: string }) =>
-  requestPage<CustomerAnalysisRow>(`${MANAGEMENT}getBuyerAnalyse`, { data: query });
+  requestPage<CustomerAnalysisRow>('/api/trade/saleman/management/getBuyerAnalyse', {
+    data: query,
+  });
 
 /** An order in a salesman's lists. All money is in fen. */
 export type SalesmanOrderRow = {
@@ -109,7 +111,7 @@ export async function getOrdersByState({
 }: OrdersQuery & OrderFilter & { historyOf?: Id }): Promise<Page<SalesmanOrderRow>> {
   const { orderSts, ...more } = query;
   const history = historyOf ? { isQueryHistoryOrder: true, authId: historyOf } : {};
-  const answer = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrders`, {
+  const answer = await request<OrdersAnswer>('/api/trade/saleman/management/getBuyerOrders', {
     data: {
       orderSts,
       ...compressQuery({ ...more, appVersion: getAppVersionName() }),
@@ -121,7 +123,7 @@ export async function getOrdersByState({
 
 /** The orders of one customer. */
 export async function getOrdersByStateNew(query: OrdersQuery): Promise<Page<SalesmanOrderRow>> {
-  const answer = await request<OrdersAnswer>(`${MANAGEMENT}getBuyerOrderList`, {
+  const answer = await request<OrdersAnswer>('/api/trade/saleman/management/getBuyerOrderList', {
     data: { ...query, appVersion: getAppVersionName() },
   });
   return readPage(answer?.data);
@@ -195,7 +197,7 @@ export async function getOrderDetail(
 ): Promise<SalesmanOrderDetail | null> {
   const appVersion = getAppVersionName();
   const answer = await request<{ data?: SalesmanOrderDetail | null } | null>(
-    `${MANAGEMENT}getBuyerOrderInfo`,
+    '/api/trade/saleman/management/getBuyerOrderInfo',
     { data: compressQuery({ orderid, isQueryHistoryOrder, appVersion }) },
   );
   return answer?.data ?? null;
@@ -208,7 +210,7 @@ export const modifyPrice = (
   order: { orderId?: Id; buyerId?: Id; purchaseOrderId?: Id },
   orderLineChangePriceParams: NewPrice[],
 ) =>
-  request(`${MANAGEMENT}change/price`, {
+  request('/api/trade/saleman/management/change/price', {
     method: 'PUT',
     data: { ...order, orderLineChangePriceParams, isOverlayOriginalDiscounts: true },
   });

@@ -2,8 +2,6 @@ import type { ShopCertification, ShopLocation } from '@/domain/session/api';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-const AUTHENTICATION = '/api/user/web/userAuthentication/';
-
 /** What kind of store a shop is, on two levels: `pid` names the one above. */
 export type CustomerChannel = { id: number; name: string; pid: number };
 /** The channel above all others. */
@@ -59,11 +57,14 @@ export type PapersUpdate = {
 
 /** Approves, refuses or changes the papers of a shop. */
 export const salesmanConfirmUpdate = (data: PapersUpdate) =>
-  request<{ result?: boolean } | null>(`${AUTHENTICATION}salesman/update`, {
+  request<{ result?: boolean } | null>('/api/user/web/userAuthentication/salesman/update', {
     method: 'POST',
     data,
   });
 
 /** Puts a shop on top of its salesman's lists, or back to its place. */
 export const topAuthedSuccessBuyer = (data: { authId: Id; top: boolean }) =>
-  request<unknown>(`${AUTHENTICATION}topAuthedSuccessBuyer`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userAuthentication/topAuthedSuccessBuyer', {
+    method: 'POST',
+    data,
+  });

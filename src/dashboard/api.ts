@@ -48,7 +48,7 @@ export type StockRow = { skuName: string; realQuantity: number };
 const list =
   <Query extends Page, Row>(path: string, more?: object) =>
   (query: Query) =>
-    requestPage<Row>(`/api/trade/order/vendor/dashboard/${path}`, {
+    requestPage<Row>(path, {
       method: 'POST',
       data: { ...query, ...more, pageSize: 20 },
     });
@@ -56,34 +56,36 @@ const list =
 export const getVendorOrderTrendStatisticsDetail = list<
   Page & { startTime: string; endTime: string },
   DayRow
->('vendorOrderTrendStatisticsDetail');
+>('/api/trade/order/vendor/dashboard/vendorOrderTrendStatisticsDetail');
 
 export const getVendorOrderCityStatisticsDetail = list<
   Page & { startTime: string; endTime: string } & InCity,
   CityRow
->('vendorOrderCityStatisticsDetail');
+>('/api/trade/order/vendor/dashboard/vendorOrderCityStatisticsDetail');
 
 export const getSalesInfoGroupByOperator = list<
   Page & PaidBetween & InCity & { operatorName?: string },
   OperatorRow
->('salesInfoGroupByOperator');
+>('/api/trade/order/vendor/dashboard/salesInfoGroupByOperator');
 
 export const getStatisticShopOrderDetail = list<Page & PaidBetween & { regionId?: Id }, ShopRow>(
-  'statisticShopOrderDetail',
+  '/api/trade/order/vendor/dashboard/statisticShopOrderDetail',
 );
 
 export const getStatisticItemOrderDetail = list<
   Page & PaidBetween & { itemName?: string; skuCategoryId?: Id },
   GoodsRow
->('statisticItemOrderDetail');
+>('/api/trade/order/vendor/dashboard/statisticItemOrderDetail');
 
 export const getReverseTop10 = list<Page & InCategory & { itemName?: string }, RefundRow>(
-  'reverseTop10',
+  '/api/trade/order/vendor/dashboard/reverseTop10',
 );
 
 export const getSaleInfoGroupByCategory = list<Page & PaidBetween & InCategory, CategoryRow>(
-  'saleInfoGroupByCategory',
+  '/api/trade/order/vendor/dashboard/saleInfoGroupByCategory',
   { isDetail: true },
 );
 
-export const getInventory = list<Page & { skuName?: string }, StockRow>('inventoryGroupBySku');
+export const getInventory = list<Page & { skuName?: string }, StockRow>(
+  '/api/trade/order/vendor/dashboard/inventoryGroupBySku',
+);

@@ -95,9 +95,8 @@ export type ReceiveAnswer = {
   error?: string | null;
 };
 
-const PROMOTION = '/api/promotion/web';
 const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${PROMOTION}/${path}`, { method: 'POST', data });
+  request<Answer>(path, { method: 'POST', data });
 
 /** Hands the current shop's id to a call. After a reload the shop has to be loaded first. */
 function forShop<Answer>(call: (shop: { userRegionRelationId?: number }) => Promise<Answer>) {
@@ -112,14 +111,14 @@ const idOf = (user?: AuthUser) => ({
 
 export const getTaskStatistics = () =>
   forShop((shop) =>
-    request<TaskStatistics | null>(`${PROMOTION}/displayTask/statistics`, { data: shop }),
+    request<TaskStatistics | null>('/api/promotion/web/displayTask/statistics', { data: shop }),
   );
 
 const PAGE_SIZE = 10;
 
 export const postTaskList = (taskStatus: TaskStatus, pageNo: number) =>
   forShop((shop) =>
-    post<Page<DisplayTask>>('displayTask/page', {
+    post<Page<DisplayTask>>('/api/promotion/web/displayTask/page', {
       ...shop,
       taskStatus,
       pageSize: PAGE_SIZE,
@@ -129,18 +128,20 @@ export const postTaskList = (taskStatus: TaskStatus, pageNo: number) =>
 
 /** `id` is the `userTaskId`, which a task has once the shop has received it. */
 export const getDisplayTaskDetail = (data: { id?: number | null; taskId?: number }) =>
-  request<DisplayTaskDetail | null>(`${PROMOTION}/displayTask/detail`, { data });
+  request<DisplayTaskDetail | null>('/api/promotion/web/displayTask/detail', { data });
 
 export const collectingTasks = (taskId: number) =>
-  forShop((shop) => post<ReceiveAnswer>('displayTask/receive', { ...shop, taskId }));
+  forShop((shop) =>
+    post<ReceiveAnswer>('/api/promotion/web/displayTask/receive', { ...shop, taskId }),
+  );
 
 export const cancelTask = (userTaskId: number, reason?: string) =>
-  post<boolean>('displayUserTask/cancel/batch', { ids: [userTaskId], reason });
+  post<boolean>('/api/promotion/web/displayUserTask/cancel/batch', { ids: [userTaskId], reason });
 
 export const getCheckInRecord = (userTaskId: number) =>
-  request<CheckInRecord | null>(`${PROMOTION}/displayUserCard/detail`, {
+  request<CheckInRecord | null>('/api/promotion/web/displayUserCard/detail', {
     data: { id: userTaskId },
   });
 
 export const PicPunch = (userTaskId: number, imageUrls: string[]) =>
-  post<boolean>('displayUserCard/create', { userTaskId, imageUrls });
+  post<boolean>('/api/promotion/web/displayUserCard/create', { userTaskId, imageUrls });

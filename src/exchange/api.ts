@@ -55,7 +55,7 @@ export type WantRecord = {
 export type BoardRow = ExchangeListing & { wantId?: number; wantContactWay?: string };
 
 const post = <Answer>(path: string, data: object, options: { quiet?: boolean } = {}) =>
-  request<Answer>(`/api/item/goods/${path}`, { method: 'POST', data, ...options });
+  request<Answer>(path, { method: 'POST', data, ...options });
 
 const postPage = async <Row>(path: string, data: object) =>
   readPage(await post<Page<Row> | null>(path, data));
@@ -73,8 +73,14 @@ export async function getExchangeGoodsList(
 ): Promise<Page<BoardRow>> {
   const paging = { pageSize: PAGE_SIZE, pageNo };
   if (tab !== 1)
-    return postPage<BoardRow>(`exchange/${tab === 0 ? 'operator' : 'user'}/page`, paging);
-  const { data, ...answer } = await postPage<WantRecord>('want/record/user/page', paging);
+    return postPage<BoardRow>(
+      tab === 0 ? '/api/item/goods/exchange/operator/page' : '/api/item/goods/exchange/user/page',
+      paging,
+    );
+  const { data, ...answer } = await postPage<WantRecord>(
+    '/api/item/goods/want/record/user/page',
+    paging,
+  );
   // `id` stays that of the listing, which every later call needs.
   return {
     ...answer,
@@ -87,30 +93,40 @@ export async function getExchangeGoodsList(
 }
 
 export const getWantList = (pageNo: number, exchangeGoodsId: number) =>
-  postPage<WantRecord>('want/record/goods/page', { pageSize: 50, pageNo, exchangeGoodsId });
+  postPage<WantRecord>('/api/item/goods/want/record/goods/page', {
+    pageSize: 50,
+    pageNo,
+    exchangeGoodsId,
+  });
 
 export const createWantGoods = (exchangeGoodsId: number, contactWay: string, shopId?: number) =>
-  change('want/record/create', { exchangeGoodsId, contactWay, shopId });
+  change('/api/item/goods/want/record/create', { exchangeGoodsId, contactWay, shopId });
 
-export const deleteWantGoods = (id: number) => change('want/record/delete', { id });
+export const deleteWantGoods = (id: number) => change('/api/item/goods/want/record/delete', { id });
 
 /** Marks all who want the listing as seen. */
 export const recordWantStatus = (exchangeGoodsId: number) =>
-  post<unknown>('want/record/update', { status: 1, exchangeGoodsId }, { quiet: true });
+  post<unknown>(
+    '/api/item/goods/want/record/update',
+    { status: 1, exchangeGoodsId },
+    { quiet: true },
+  );
 
-export const deleteExchangeGoods = (id: number) => change('exchange/delete', { id });
+export const deleteExchangeGoods = (id: number) =>
+  change('/api/item/goods/exchange/delete', { id });
 
 export const updateExchangeGoodsStatus = (data: { id: number; status: ListingStatus }) =>
-  change('exchange/update/status', data);
+  change('/api/item/goods/exchange/update/status', data);
 
 /** `result` is a word in the text that the platform does not allow. */
 export const checkStrValid = (data: { content: string }) =>
   request<{ result?: string | null } | null>('/api/item/goods/exchange/check/content', { data });
 
-export const createExchange = (listing: ListingDraft) => change('exchange/create', listing);
+export const createExchange = (listing: ListingDraft) =>
+  change('/api/item/goods/exchange/create', listing);
 
 export const updateExchangeGoodsInfo = (listing: ListingDraft) =>
-  change('exchange/update', listing);
+  change('/api/item/goods/exchange/update', listing);
 
 /** Tells the platform which functions are used. Its failures don't matter. */
 export const baiduOperateLog = (
@@ -118,7 +134,7 @@ export const baiduOperateLog = (
   eventType: OperateEvent,
 ) =>
   void post(
-    'exchange/operate/log/create',
+    '/api/item/goods/exchange/operate/log/create',
     { storeId: shopId, storeName: shopName, operatorId: sellerId, operatorName, eventType },
     { quiet: true },
   ).catch(() => {});

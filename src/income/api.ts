@@ -3,10 +3,6 @@ import { requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 import type { SHARER, TaskState, WithdrawalStatus } from './constants';
 
-const SALESMAN = '/api/trade/saleman/management';
-const DRAWCASH = '/api/user/web/userDrawcash';
-const CARD = '/api/user/web/userBankCard';
-
 export type Paging = { pageNo: number; pageSize: number };
 
 // Income
@@ -25,7 +21,9 @@ export type IncomeRecord = {
 /** The income of a salesman, or of a shop that earns by sharing. */
 export const getIncomeByType = (paging: Paging, isSharer: boolean) =>
   request<{ data: Page<IncomeRecord> }>(
-    isSharer ? '/api/trade/buyer/management/getMyIncomeInfo' : `${SALESMAN}/getMyIncomeInfo`,
+    isSharer
+      ? '/api/trade/buyer/management/getMyIncomeInfo'
+      : '/api/trade/saleman/management/getMyIncomeInfo',
     { data: { ...paging, type: 0 } },
   );
 
@@ -42,11 +40,16 @@ export type PreIncomeLine = {
 };
 
 export const getMyIncomePreInfoDetail = (data: Paging & MonthChoice) =>
-  request<{ data: Page<PreIncomeLine> }>(`${SALESMAN}/getMyIncomePreInfo`, { data });
+  request<{ data: Page<PreIncomeLine> }>('/api/trade/saleman/management/getMyIncomePreInfo', {
+    data,
+  });
 
 export type PreIncomeTotals = { totalMoney?: number; sumMoney?: number };
 export const getMyIncomePreTotalMoney = (data: MonthChoice) =>
-  request<{ data?: PreIncomeTotals | null }>(`${SALESMAN}/getMyIncomePreTotalMoney`, { data });
+  request<{ data?: PreIncomeTotals | null }>(
+    '/api/trade/saleman/management/getMyIncomePreTotalMoney',
+    { data },
+  );
 
 // Withdrawals
 
@@ -59,11 +62,11 @@ export type WithdrawalInfo = {
   isDrawcash?: boolean;
 };
 export const getUserDrawcashInfo = () =>
-  request<WithdrawalInfo | null>(`${DRAWCASH}/checkUserDrawcashCountBySalemanid`);
+  request<WithdrawalInfo | null>('/api/user/web/userDrawcash/checkUserDrawcashCountBySalemanid');
 
 /** The sum of withdrawals that are not paid out yet. */
 export const getUserUnDrawcashInfo = () =>
-  request<number | null>(`${DRAWCASH}/sumUserUnDrawcashBySalemanid`);
+  request<number | null>('/api/user/web/userDrawcash/sumUserUnDrawcashBySalemanid');
 
 export type WithdrawalRecord = {
   bankCard: string;
@@ -77,11 +80,11 @@ export type WithdrawalRecord = {
 /** An empty `status` finds all. */
 export const getDataByState = (
   data: Paging & { status: WithdrawalStatus | ''; userType?: typeof SHARER },
-) => requestPage<WithdrawalRecord>(`${DRAWCASH}/listBySalesManId`, { data });
+) => requestPage<WithdrawalRecord>('/api/user/web/userDrawcash/listBySalesManId', { data });
 
 /** 0 accepted, 1 more than can be withdrawn, 2 more than was earned, else too often this month. */
 export const createUserDrawcash = (data: { drawcash: number; type?: typeof SHARER }) =>
-  request<number | null>(`${SALESMAN}/createUserDraw`, { method: 'POST', data });
+  request<number | null>('/api/trade/saleman/management/createUserDraw', { method: 'POST', data });
 
 export type BankCard = {
   id: number;
@@ -91,20 +94,20 @@ export type BankCard = {
   bankCardNo: string;
 };
 /** Without an `id` in the answer no card is bound. */
-export const getUserBankInfo = () => request<Partial<BankCard> | null>(`${CARD}/view`);
-export const getUserBankBankList = () => request<BankCard[] | null>(`${CARD}/viewList`);
+export const getUserBankInfo = () =>
+  request<Partial<BankCard> | null>('/api/user/web/userBankCard/view');
+export const getUserBankBankList = () =>
+  request<BankCard[] | null>('/api/user/web/userBankCard/viewList');
 export const createUserBankCard = (data: Omit<BankCard, 'id'>) =>
-  request(`${CARD}/create`, { method: 'POST', data });
+  request('/api/user/web/userBankCard/create', { method: 'POST', data });
 export const updateUserBankCard = (data: BankCard) =>
-  request(`${CARD}/update`, { method: 'POST', data });
+  request('/api/user/web/userBankCard/update', { method: 'POST', data });
 
 export type Bank = { bankName: string; bankCode: string };
 export const getBankList = () =>
   request<{ bankList?: Bank[] | null } | null>('/api/user/web/bankInfo/list');
 
 // Tasks
-
-const TASK = '/api/user/web/usertask';
 
 export type SalesmanTask = {
   /** The task's id; for a received task, the id of the salesman's own record of it. */
@@ -118,20 +121,21 @@ export type SalesmanTask = {
 };
 
 /** Tasks that the salesman can still receive. */
-export const getTaskData = () => request<SalesmanTask[] | null>(`${TASK}/getTask`);
+export const getTaskData = () => request<SalesmanTask[] | null>('/api/user/web/usertask/getTask');
 export const receiveTask = (taskId: number) =>
-  request(`${TASK}/receiveTask`, { method: 'POST', data: { taskId } });
+  request('/api/user/web/usertask/receiveTask', { method: 'POST', data: { taskId } });
 
-export const getCurMonthTaskList = () => request<SalesmanTask[] | null>(`${TASK}/getMonthTask`);
+export const getCurMonthTaskList = () =>
+  request<SalesmanTask[] | null>('/api/user/web/usertask/getMonthTask');
 export const getTaskList = (data: Paging & { status: TaskState['key'] }) =>
-  requestPage<SalesmanTask>(`${TASK}/getMyTask`, { data });
+  requestPage<SalesmanTask>('/api/user/web/usertask/getMyTask', { data });
 
 export type TaskReport = { taskReport?: string | null; paths?: string[] | null };
 export const getTaskSaleDetail = (id: number) =>
-  request<TaskReport | null>(`${TASK}/getTaskSalesInfo`, { data: { id } });
+  request<TaskReport | null>('/api/user/web/usertask/getTaskSalesInfo', { data: { id } });
 
 /** The report's photos, which go before its text. */
 export const taskCommitImageUrl = (data: { taskSalesId: number; paths: string[] }) =>
-  request<boolean>(`${TASK}/uploadAttachment`, { method: 'POST', data });
+  request<boolean>('/api/user/web/usertask/uploadAttachment', { method: 'POST', data });
 export const taskCommit = (data: { id: number; taskReport: string }) =>
-  request<boolean>(`${TASK}/submitTask`, { method: 'POST', data });
+  request<boolean>('/api/user/web/usertask/submitTask', { method: 'POST', data });

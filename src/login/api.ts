@@ -41,8 +41,6 @@ export const loginByDigest = (
     appVersion: NeedAESEncryptAppVersion,
   });
 
-const smsLoginPath = '/api/user/web/buyer/sign-up/registerfast-by-mobileAndSmsCode';
-
 async function smsFields(mobile: string, smsCode: string) {
   const sourceChannel = await getChannelName();
   return {
@@ -76,7 +74,7 @@ export async function loginBySms(
     ...(salesManTel && { salesManTel }),
     ...(sid2 && { sid2 }),
   };
-  return enter(smsLoginPath, data);
+  return enter('/api/user/web/buyer/sign-up/registerfast-by-mobileAndSmsCode', data);
 }
 
 /** The SMS login of a shop that takes over an existing shop of another user. */
@@ -101,7 +99,7 @@ export async function loginBySmsActive(
     ...(sellerId && { authenticateSellerId: sellerId }),
     ...(salesManTel && { salesManTel }),
   };
-  return enter(smsLoginPath, data);
+  return enter('/api/user/web/buyer/sign-up/registerfast-by-mobileAndSmsCode', data);
 }
 
 /** Logs in with the carrier SDK's one-time token; a number without an account is registered first. */
@@ -159,16 +157,14 @@ export type SocialLoginAnswer = Partial<LoginAnswer> & {
   };
 };
 
-const thirdPart = '/api/user/web/third-part/app';
-
 export const wechatThirdLogin = (data: { code?: string }) =>
-  enter<SocialLoginAnswer>(`${thirdPart}/we-chat/loginv2`, data);
+  enter<SocialLoginAnswer>('/api/user/web/third-part/app/we-chat/loginv2', data);
 
 export const qqThirdLogin = (data: { accessToken?: string; openId?: string }) =>
-  enter<SocialLoginAnswer>(`${thirdPart}/qq/login`, data);
+  enter<SocialLoginAnswer>('/api/user/web/third-part/app/qq/login', data);
 
 export const weiboThirdLogin = (data: { accessToken?: string }) =>
-  enter<SocialLoginAnswer>(`${thirdPart}/weibo-app/login`, data);
+  enter<SocialLoginAnswer>('/api/user/web/third-part/app/weibo-app/login', data);
 
 /** Not quiet: nothing else on the supplier's login page shows that the server fails. */
 export const supplierCaptchaChallenge = (identify: string) =>

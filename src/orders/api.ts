@@ -6,13 +6,11 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { compressQuery, isValidObject } from '@/kernel/utils';
 
-const MANAGEMENT = '/api/trade/order/management/';
-
 export type TrackEvent = { context?: string; formatTime?: string };
 
 /** What the courier tells of a parcel, the newest first. */
 export const getShipmentTimeline = (data: { corpCode?: string; trackingNum: string }) =>
-  request<TrackEvent[] | null>(`${MANAGEMENT}common/express/track/query`, { data });
+  request<TrackEvent[] | null>('/api/trade/order/management/common/express/track/query', { data });
 
 /** The supplier behind goods. */
 export type VendorCompany = {
@@ -30,7 +28,7 @@ type PageQuery = { pageNo: number; pageSize?: number };
 
 /** Orders that wait for a comment. */
 export const queryUnCommentList = (params: PageQuery) =>
-  request<OrderPage | null>(`${MANAGEMENT}buyer/list`, {
+  request<OrderPage | null>('/api/trade/order/management/buyer/list', {
     data: { pageSize: 10, canComment: 1, ...params },
   });
 
@@ -54,7 +52,9 @@ export type LineToComment = {
 };
 
 export const getCommentOrderLine = (orderLineIds: string) =>
-  request<LineToComment[] | null>(`${MANAGEMENT}orderline/info`, { data: { orderLineIds } });
+  request<LineToComment[] | null>('/api/trade/order/management/orderline/info', {
+    data: { orderLineIds },
+  });
 
 export type NewComment = {
   itemId?: number;
@@ -70,10 +70,13 @@ export type NewComment = {
 };
 
 export const submitComment = (comments: NewComment[]) =>
-  request(`${MANAGEMENT}buyer/app/order/add/comment`, { method: 'POST', data: comments });
+  request('/api/trade/order/management/buyer/app/order/add/comment', {
+    method: 'POST',
+    data: comments,
+  });
 
 export const getOrderList = (query: OrderListQuery) =>
-  request<OrderPage | null>(`${MANAGEMENT}buyer/app/list`, {
+  request<OrderPage | null>('/api/trade/order/management/buyer/app/list', {
     data: compressQuery({ ...query, appVersion: getAppVersionName() }),
   });
 

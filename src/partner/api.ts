@@ -57,26 +57,30 @@ export type PromotedUser = {
   createdAt: number;
 };
 
-const partner = '/api/user/web/userPartner';
-
 export const getQueryUserPartner = () =>
-  request<PartnerRecord | null>(`${partner}/queryUserPartner`, { method: 'GET' });
+  request<PartnerRecord | null>('/api/user/web/userPartner/queryUserPartner', { method: 'GET' });
 
 /** The mobile number of the partner who invited the user. */
 export const getMobile = () =>
-  request<InResult<{ data?: string }> | null>(`${partner}/getMobile`, { method: 'GET' });
+  request<InResult<{ data?: string }> | null>('/api/user/web/userPartner/getMobile', {
+    method: 'GET',
+  });
 
 export const getSkillList = () =>
-  request<{ skilled?: { key: string }[] } | null>(`${partner}/getSkilled`, { method: 'GET' });
+  request<{ skilled?: { key: string }[] } | null>('/api/user/web/userPartner/getSkilled', {
+    method: 'GET',
+  });
 
 export const postCreatePartnerCommit = (data: PartnerCommit) =>
-  request<unknown>(`${partner}/createPartner`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userPartner/createPartner', { method: 'POST', data });
 
 export const postUpdateUserPartnerCommit = (data: PartnerCommit) =>
-  request<unknown>(`${partner}/updateUserPartner`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userPartner/updateUserPartner', { method: 'POST', data });
 
 export const getQrcodeUrl = () =>
-  request<InResult<RecommendCode> | null>(`${partner}/qrcode-url`, { method: 'GET' });
+  request<InResult<RecommendCode> | null>('/api/user/web/userPartner/qrcode-url', {
+    method: 'GET',
+  });
 
 /** JSON text of `PartnerLevelInfo`. */
 export const getAuthInfo = (data: {
@@ -88,10 +92,10 @@ export const getAuthInfo = (data: {
   request<string>('/api/settle/web/settleSalesmanLevel/queryLevelInfo', { method: 'GET', data });
 
 export const getCountPartner = () =>
-  request<PartnerCounts | null>(`${partner}/countPartner`, { method: 'GET' });
+  request<PartnerCounts | null>('/api/user/web/userPartner/countPartner', { method: 'GET' });
 
 export const getListPartner = (type: PromotedUserType, pageNo: number, pageSize: number) =>
-  request<Page<PromotedUser> | null>(`${partner}/listPartner`, {
+  request<Page<PromotedUser> | null>('/api/user/web/userPartner/listPartner', {
     method: 'GET',
     data: { type, pageNo, pageSize },
   });

@@ -5,10 +5,6 @@ import type { Id } from '@/kernel/id';
 import { isWeb, isWechat } from '@/kernel/platform';
 import { request } from '@/kernel/request';
 
-const CENTER = '/api/pay/center/';
-const TRADE = '/api/trade/';
-const SHOP = '/api/item/shop/';
-
 export type CashierDetail = {
   /** Every later call names this id, whatever the cashier was opened with. */
   orderId: number;
@@ -19,18 +15,18 @@ export type CashierDetail = {
 };
 
 export const getCashierDetail = (orderId: Id) =>
-  request<CashierDetail | null>(`${CENTER}cashier`, {
+  request<CashierDetail | null>('/api/pay/center/cashier', {
     data: { orderId, environment: isWeb ? (isWechat ? 'wechat' : 'wap') : 'app' },
   });
 
 export const getCheckoutDetailByTradeNo = (query: { tradeNo: string }) =>
-  request<PayResult | null>(`${CENTER}payment/result/query`, { data: query });
+  request<PayResult | null>('/api/pay/center/payment/result/query', { data: query });
 
 /** Hours that an unpaid order waits. */
 export type PayOverTime = { result?: { orderPayOverTime?: number } };
 
 export const getPayOverTime = (orderId: Id) =>
-  request<PayOverTime | null>(`${TRADE}app/overtime/get/${encodeURIComponent(orderId)}`);
+  request<PayOverTime | null>(`/api/trade/app/overtime/get/${encodeURIComponent(orderId)}`);
 
 export type CurrentShop = {
   /** Whether the shop may pay by its company's online banking, and from which amount, in fen. */
@@ -40,11 +36,11 @@ export type CurrentShop = {
 
 /** The cashier waits for this answer, so it times out early. */
 export const currentShop = () =>
-  request<CurrentShop | null>(`${SHOP}currentShop`, { timeout: 3_000 });
+  request<CurrentShop | null>('/api/item/shop/currentShop', { timeout: 3_000 });
 
 export type Bank = { id: number; bankCode: string; bankName: string };
 
-export const getBankList = () => request<Bank[] | null>(`${CENTER}bank/list`);
+export const getBankList = () => request<Bank[] | null>('/api/pay/center/bank/list');
 
 /** A timed deal whose price falls with each friend who joins. */
 export type InviteData = {
@@ -57,7 +53,7 @@ export type InviteData = {
 };
 
 export const getInviteData = (query: { orderId: Id }) =>
-  request<InviteData | null>(`${TRADE}order/dsyh/invite`, { data: query });
+  request<InviteData | null>('/api/trade/order/dsyh/invite', { data: query });
 
 /** Starts the payment of somebody else's order. */
 export const requestFriendPayWXPayInfo = (payment: {
@@ -65,7 +61,7 @@ export const requestFriendPayWXPayInfo = (payment: {
   payChannel: PayChannelName;
   buyerId: Id;
 }) =>
-  request<PayApplyResult | null>(`${CENTER}payment/payOnBehalf`, {
+  request<PayApplyResult | null>('/api/pay/center/payment/payOnBehalf', {
     method: 'POST',
     data: payment,
   });
@@ -80,13 +76,15 @@ export type CollectAccount = {
 };
 
 export const getOfflinePay = () =>
-  request<CollectAccount | null>(`${SHOP}getOfflinePay`, { data: { keys: 'collectAccount' } });
+  request<CollectAccount | null>('/api/item/shop/getOfflinePay', {
+    data: { keys: 'collectAccount' },
+  });
 
 export type UnpaidPurchase = { payExpireAt?: string; paidFee?: number };
 
 export const getCreateOfflineOrderDetail = (id: Id) =>
   request<UnpaidPurchase | null>(
-    `${TRADE}order/management/purchaseorder/${encodeURIComponent(id)}/query`,
+    `/api/trade/order/management/purchaseorder/${encodeURIComponent(id)}/query`,
   );
 
 export type AuditStatus = 'WAIT_AUDIT' | 'AUDIT_PASS' | 'AUDIT_REJECT';
@@ -103,10 +101,12 @@ export type VoucherDetail = {
 };
 
 export const getOfflineOrderDetail = (purchaseOrderId: Id) =>
-  request<VoucherDetail | null>(`${TRADE}offlinePay/order/detail`, { data: { purchaseOrderId } });
+  request<VoucherDetail | null>('/api/trade/offlinePay/order/detail', {
+    data: { purchaseOrderId },
+  });
 
 export const commitOfflineOrder = (voucher: {
   purchaseOrderId: Id;
   payCertificates: string[];
   buyerRemark: string;
-}) => request(`${TRADE}offlinePay/order/create`, { method: 'POST', data: voucher });
+}) => request('/api/trade/offlinePay/order/create', { method: 'POST', data: voucher });

@@ -8,7 +8,6 @@ import { request } from '@/kernel/request';
 
 // Deals
 
-const ACTIVITY = '/api/promotion/web/marketingActivity/';
 /** Some calls about deals are sent as the web client's. */
 const asWeb = { 'device-type': 'H5' };
 
@@ -22,7 +21,7 @@ export type MarketingActivityTheme = ActivityTimes & {
 };
 
 export const getMarketingActivity = (data: { id: Id; customerAuthId?: Id }) =>
-  request<MarketingActivityTheme | null>(`${ACTIVITY}theme`, { data });
+  request<MarketingActivityTheme | null>('/api/promotion/web/marketingActivity/theme', { data });
 
 /** Why goods of a deal can't be had. */
 type Shortage = {
@@ -55,7 +54,8 @@ export type TimedDealActivity = ActivityTimes & {
 };
 
 /** The one timed deal that the platform offers now. */
-export const getActivityData = () => request<TimedDealActivity | null>(`${ACTIVITY}dsyh/theme`);
+export const getActivityData = () =>
+  request<TimedDealActivity | null>('/api/promotion/web/marketingActivity/dsyh/theme');
 
 /** Goods of a timed deal, with what limits how many can be bought. */
 export type BuyNowInfo = {
@@ -90,7 +90,7 @@ type ValueGroup = {
 };
 
 export const getBuyNowInfo = (data: { activityId: Id; skuId: Id }) =>
-  request<BuyNowInfo>(`${ACTIVITY}dsyh/buyNow`, { data, headers: asWeb });
+  request<BuyNowInfo>('/api/promotion/web/marketingActivity/dsyh/buyNow', { data, headers: asWeb });
 
 /** Goods that get cheaper once enough shops buy them together. */
 export type GroupBuyGoods = {
@@ -119,7 +119,7 @@ export type GroupBuyActivity = ActivityTimes & {
 
 /** The group buying that the platform offers now, with a page of its goods. */
 export const getActivityGroup = (data: { pageNo: number; pageSize: number }) =>
-  request<GroupBuyActivity | null>(`${ACTIVITY}group`, { data });
+  request<GroupBuyActivity | null>('/api/promotion/web/marketingActivity/group', { data });
 
 /** A team that still wants shops. */
 export type TeamworkRecord = {
@@ -151,9 +151,11 @@ export type ProductTeamworkInfo = {
 type TeamworkData = ProductTeamworkInfo & { teamworkRecordList?: TeamworkRecord[] | null };
 
 export const getTeamworkDataByProduct = (data: { activityId: Id; operatorId: Id; skuId: Id }) =>
-  request<TeamworkData>(`${ACTIVITY}initiate/teamwork`, { data, headers: asWeb });
+  request<TeamworkData>('/api/promotion/web/marketingActivity/initiate/teamwork', {
+    data,
+    headers: asWeb,
+  });
 
-const SALES = '/api/promotion/preferentialLimitTimeActivity/';
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(path, { method: 'POST', data });
 
@@ -179,8 +181,11 @@ export type FlashSaleGoods = {
 type SaleGoodsQuery = { pageNo: number; pageSize: number; id: Id; operatorId?: Id; itemId?: Id };
 
 export const getGoodsListPage = (data: SaleGoodsQuery) =>
-  post<FlashSaleGoods[] | null>(`${SALES}getGoodsListPage`, data);
+  post<FlashSaleGoods[] | null>(
+    '/api/promotion/preferentialLimitTimeActivity/getGoodsListPage',
+    data,
+  );
 
 /** Whether a sale period runs: 1 not begun, 2 running, 3 over, -1 withdrawn. */
 export const jumentActiviting = (id: Id) =>
-  post<{ status?: number } | null>(`${SALES}view/app`, { id });
+  post<{ status?: number } | null>('/api/promotion/preferentialLimitTimeActivity/view/app', { id });

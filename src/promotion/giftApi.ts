@@ -8,7 +8,6 @@ import { insist, request } from '@/kernel/request';
 
 // Gift sets: a shop buys them, names who may claim one each, and follows who has. All money is in fen.
 
-const GIFT = '/api/trade/gift/web/forward/';
 type PageQuery = { pageNo: number; pageSize: number };
 
 export type GiftGoods = ComboGoodsItem & {
@@ -57,7 +56,7 @@ export type GiftOrder = {
 };
 
 export const queryOrderList = (data: PageQuery & { giftOrderId?: Id }) =>
-  requestPage<GiftOrder>(`${GIFT}orderList`, { data });
+  requestPage<GiftOrder>('/api/trade/gift/web/forward/orderList', { data });
 
 export const getGiftOrder = async (giftOrderId: Id): Promise<GiftOrder | undefined> =>
   (await queryOrderList({ pageSize: 5, pageNo: 1, giftOrderId })).data[0];
@@ -77,10 +76,10 @@ export type GiftForward = {
 export const CLAIM = { open: 0, claimed: 1, cancelled: 2 } as const;
 
 const send = (method: 'POST' | 'PUT', path: string, data?: object) =>
-  insist(request<boolean>(GIFT + path, { method, data }), '操作失败，请稍后重试');
+  insist(request<boolean>(path, { method, data }), '操作失败，请稍后重试');
 
 export const postForwardList = (data: PageQuery & { giftOrderId: Id }) =>
-  requestPage<GiftForward>(`${GIFT}list`, { method: 'POST', data });
+  requestPage<GiftForward>('/api/trade/gift/web/forward/list', { method: 'POST', data });
 
 /** All sets of a gift order on one page: there are some dozens at most. */
 export const findForwards = async (giftOrderId: Id) =>
@@ -91,10 +90,11 @@ export const postCreateForward = (data: {
   giftOrderId: Id;
   mobile?: string;
   receiveRemark?: string;
-}) => send('POST', 'create', data);
+}) => send('POST', '/api/trade/gift/web/forward/create', data);
 
 export const editForward = (data: { id: number; mobile: string; giftOrderId: Id }) =>
-  send('PUT', 'edit', data);
+  send('PUT', '/api/trade/gift/web/forward/edit', data);
 
 /** Cancels a set that is not claimed yet; the buyer gets its price back. */
-export const canalForward = ({ id }: { id: number }) => send('PUT', `canal/${id}`);
+export const canalForward = ({ id }: { id: number }) =>
+  send('PUT', `/api/trade/gift/web/forward/canal/${id}`);

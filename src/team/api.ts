@@ -2,9 +2,7 @@ import type { Page } from '@/components/list/pager';
 import { requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 
-/** All money is in fen. Sums and counts can be missing for somebody without orders. */
-const MANAGEMENT = '/api/trade/saleman/management/';
-const REPORT = '/api/trade/web/salerreport/';
+// All money is in fen. Sums and counts can be missing for somebody without orders.
 
 type Paging = { pageNo: number; pageSize: number };
 
@@ -13,7 +11,7 @@ type Paging = { pageNo: number; pageSize: number };
 /** What a member of the team has sold. */
 export type TeamOrders = { name: string; money?: number | null; order?: number | null };
 export const getOrderDynamic = (data: Paging) =>
-  requestPage<TeamOrders>(`${MANAGEMENT}getTeamOrder`, { data });
+  requestPage<TeamOrders>('/api/trade/saleman/management/getTeamOrder', { data });
 
 /** A member of the team, what he has sold, and who recruited him (`refreeName`). */
 export type TeamMember = {
@@ -23,7 +21,7 @@ export type TeamMember = {
   money?: number | null;
 };
 export const getTeamList = (data: Paging) =>
-  requestPage<TeamMember>(`${MANAGEMENT}getTeamIncome`, { data });
+  requestPage<TeamMember>('/api/trade/saleman/management/getTeamIncome', { data });
 
 // Sales of a month, written as "202701"
 
@@ -36,15 +34,18 @@ export type SalesSummary = {
   receiveOrderAmount?: number | null;
 };
 export const getSaleOrderStatisticsData = (month: string) =>
-  request<{ result?: SalesSummary | null } | null>(`${REPORT}getSaleOrderStatistics`, {
-    data: { month },
-  });
+  request<{ result?: SalesSummary | null } | null>(
+    '/api/trade/web/salerreport/getSaleOrderStatistics',
+    {
+      data: { month },
+    },
+  );
 
 /** The first hundred rows of a statistic. */
 const statistic =
   <Row>(path: string) =>
   (type: Scope, month: string) =>
-    request<{ data?: Row[] | null } | null>(`${REPORT}${path}`, {
+    request<{ data?: Row[] | null } | null>(path, {
       data: { type, month, pageNo: '1', pageSize: '100' },
     });
 
@@ -56,19 +57,29 @@ export type SalesGroup = {
   /** The change against the month before, in hundredths. */
   chain?: number | null;
 };
-export const getChannelSalesData = statistic<SalesGroup>('getSellerSell');
-export const getCategorySalesData = statistic<SalesGroup>('getCategorySell');
-export const getBrandRankData = statistic<{ brandName: string; money: number }>('getBrandSell');
-export const getGoodsRankData = statistic<{ goodsName: string; money: number }>('getGoodsSell');
+export const getChannelSalesData = statistic<SalesGroup>(
+  '/api/trade/web/salerreport/getSellerSell',
+);
+export const getCategorySalesData = statistic<SalesGroup>(
+  '/api/trade/web/salerreport/getCategorySell',
+);
+export const getBrandRankData = statistic<{ brandName: string; money: number }>(
+  '/api/trade/web/salerreport/getBrandSell',
+);
+export const getGoodsRankData = statistic<{ goodsName: string; money: number }>(
+  '/api/trade/web/salerreport/getGoodsSell',
+);
 export const getSalesmanRankData = statistic<{ name?: string | null; money: number }>(
-  'getSellsRank',
+  '/api/trade/web/salerreport/getSellsRank',
 );
 
 // A salesman's customers
 
 export type CustomerCounts = { all?: number; active?: number; newCount?: number };
 export const getBuyerCountApi = () =>
-  request<{ data?: CustomerCounts | null } | null>(`${MANAGEMENT}getAuthAnalyseCount`);
+  request<{ data?: CustomerCounts | null } | null>(
+    '/api/trade/saleman/management/getAuthAnalyseCount',
+  );
 
 /** A store and what it has bought. */
 export type CustomerSales = {
@@ -81,7 +92,7 @@ export type CustomerSales = {
 /** "0" all, "1" those who order, "2" new ones of this month. */
 export type CustomerGroup = '0' | '1' | '2';
 export const getCustomsApi = (data: Paging & { type: CustomerGroup }) =>
-  request<{ data: Page<CustomerSales> }>(`${MANAGEMENT}getAuthAnalyse`, { data });
+  request<{ data: Page<CustomerSales> }>('/api/trade/saleman/management/getAuthAnalyse', { data });
 
 // All members and customers of the platform, for those who may read the report
 
@@ -93,7 +104,9 @@ export type MemberTotals = {
   sumTotalAmount?: number;
 };
 export const getSalemanTotalInfo = () =>
-  request<{ data?: MemberTotals | null } | null>(`${MANAGEMENT}getSalemanTotalInfo`);
+  request<{ data?: MemberTotals | null } | null>(
+    '/api/trade/saleman/management/getSalemanTotalInfo',
+  );
 
 export type MemberRow = {
   mobilePhone: string;
@@ -107,7 +120,7 @@ export type MemberRow = {
   secondCustomerCount?: number;
 };
 export const getSalemanInfo = (data: Paging) =>
-  request<{ data: Page<MemberRow> }>(`${MANAGEMENT}getSalemanInfo`, { data });
+  request<{ data: Page<MemberRow> }>('/api/trade/saleman/management/getSalemanInfo', { data });
 
 export type CustomerTotals = {
   buyerCount?: number;
@@ -116,7 +129,9 @@ export type CustomerTotals = {
   sumTotalAmount?: number;
 };
 export const getCustomerTotalInfo = () =>
-  request<{ data?: CustomerTotals | null } | null>(`${MANAGEMENT}getCustomerTotalInfo`);
+  request<{ data?: CustomerTotals | null } | null>(
+    '/api/trade/saleman/management/getCustomerTotalInfo',
+  );
 
 export type CustomerRow = {
   name?: string;
@@ -127,4 +142,4 @@ export type CustomerRow = {
   totalAmount?: number | string;
 };
 export const getCustomerInfo = (data: Paging) =>
-  request<{ data: Page<CustomerRow> }>(`${MANAGEMENT}getCustomerInfo`, { data });
+  request<{ data: Page<CustomerRow> }>('/api/trade/saleman/management/getCustomerInfo', { data });

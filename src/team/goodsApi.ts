@@ -38,13 +38,11 @@ export const getChannelTree = () =>
 export const getSearchResult = async (args: SearchArgs) =>
   readFound<SearchResult>(await request('/api/item/salesman/search', { data: argsStrify(args) }));
 
-const ORDERS = '/api/trade/item/order/';
-
 /** A store that has ordered some goods. */
 export type ItemOrderStore = { buyerAuthId: number; buyerShopName: string };
 
 export const getStatisticItemOrderStores = (itemId: Id, pageNo: number) =>
-  requestPage<ItemOrderStore>(`${ORDERS}statisticItemOrderStores`, {
+  requestPage<ItemOrderStore>('/api/trade/item/order/statisticItemOrderStores', {
     method: 'POST',
     data: { itemId, pageNo, pageSize: 50 },
   });
@@ -56,7 +54,7 @@ export type ItemOrder = {
 };
 
 export const getStatisticItemOrderStoresDetail = (buyerAuthId: Id, itemId: Id) =>
-  request<ItemOrder[] | null>(`${ORDERS}statisticItemOrderStoresDetail`, {
+  request<ItemOrder[] | null>('/api/trade/item/order/statisticItemOrderStoresDetail', {
     method: 'POST',
     data: { buyerAuthId, itemId },
   });

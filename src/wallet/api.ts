@@ -3,10 +3,6 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { store } from '@/kernel/store';
 
-const WALLET = '/api/wallet/web/';
-const TOOLS = `${WALLET}masgetBankaccountTools/`;
-const USER_INFO = `${WALLET}masgetBankaccountUserInfo/`;
-
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(path, { method: 'POST', data });
 
@@ -32,12 +28,16 @@ export type AccountType = '0' | '1';
 
 export const userWalletGet = () =>
   withUser((userCode) =>
-    request<WalletAccount | null>(`${TOOLS}userWalletGet`, { data: { userCode } }),
+    request<WalletAccount | null>('/api/wallet/web/masgetBankaccountTools/userWalletGet', {
+      data: { userCode },
+    }),
   );
 
 /** Sends a code to the wallet's mobile number. */
 export const sendSms = () =>
-  withUser((userId) => request<unknown>(`${TOOLS}verifyCode`, { data: { userId } }));
+  withUser((userId) =>
+    request<unknown>('/api/wallet/web/masgetBankaccountTools/verifyCode', { data: { userId } }),
+  );
 
 type WalletOrder = { orderId: Id; payChannel: 'masgetpay' };
 
@@ -54,7 +54,10 @@ export const walletWithdrawCreate = (withdrawal: {
   remark?: string;
 }) =>
   withUser((userid) =>
-    post<unknown>(`${WALLET}masgetBankaccountBankWalletWithdraw/create`, { userid, ...withdrawal }),
+    post<unknown>('/api/wallet/web/masgetBankaccountBankWalletWithdraw/create', {
+      userid,
+      ...withdrawal,
+    }),
   );
 
 /** "1" is income, everything else expense. */
@@ -86,7 +89,7 @@ export const getWalletDetail = async (query: {
   begincreatedtime: string;
   endcreatedtime: string;
 }): Promise<StatementPage> => {
-  const path = `${WALLET}masgetBankaccountBankWalletWater/page`;
+  const path = '/api/wallet/web/masgetBankaccountBankWalletWater/page';
   const { data, total } =
     (await request<Partial<StatementPage> | null>(path, { data: query })) ?? {};
   return { data: data ?? [], total: total ?? 0 };
@@ -101,12 +104,14 @@ export type RechargeInstructions = {
 };
 
 export const getRechargeHowto = () =>
-  request<RechargeInstructions | null>(`${TOOLS}rechargeHowto4App`);
+  request<RechargeInstructions | null>('/api/wallet/web/masgetBankaccountTools/rechargeHowto4App');
 
 export type CardBranch = { bankname?: string; bankcode?: string };
 
 export const bankaccountQuery = (query: { bankaccount: string }) =>
-  request<CardBranch | null>(`${TOOLS}bankaccountQuery`, { data: query });
+  request<CardBranch | null>('/api/wallet/web/masgetBankaccountTools/bankaccountQuery', {
+    data: query,
+  });
 
 export type BankBranch = { id: number; hbankname: string; bankname: string; bankcode: string };
 
@@ -120,7 +125,7 @@ export type BranchQuery = {
 export const getBankCodeList = async (pagenum: number, pagesize: number, query: BranchQuery) => {
   const data = { pagenum, pagesize, ...query };
   const answer = await request<{ rows?: BankBranch[]; total?: number } | null>(
-    `${TOOLS}bankcodeGet`,
+    '/api/wallet/web/masgetBankaccountTools/bankcodeGet',
     { data },
   );
   return { data: answer?.rows ?? [], total: answer?.total ?? 0 };
@@ -128,7 +133,7 @@ export const getBankCodeList = async (pagenum: number, pagesize: number, query: 
 
 /** "3" and "4" are the two sides of an identity card, "1" is a business licence. */
 export const imageUploadReq = (picture: { filetype: '1' | '3' | '4'; fileurl: string }) =>
-  post<unknown>(`${USER_INFO}imageUpload`, picture);
+  post<unknown>('/api/wallet/web/masgetBankaccountUserInfo/imageUpload', picture);
 
 export type BeneficiaryInfo = {
   beneficiary_name: string;
@@ -179,10 +184,10 @@ export type Registration = {
 };
 
 export const createAccountUserInfo = (record: Registration) =>
-  post<unknown>(`${USER_INFO}createAccountUserInfo`, record);
+  post<unknown>('/api/wallet/web/masgetBankaccountUserInfo/createAccountUserInfo', record);
 
 export const updateUserInfo = (record: Registration) =>
-  post<unknown>(`${USER_INFO}updateUserInfo`, record);
+  post<unknown>('/api/wallet/web/masgetBankaccountUserInfo/updateUserInfo', record);
 
 export type SettlementAccountInfo = {
   accountname?: string;
@@ -198,7 +203,7 @@ export type SettlementAccountInfo = {
 
 export const viewUserInfo = () =>
   request<{ masgetBankaccountBankWalletInfoResponse?: SettlementAccountInfo | null } | null>(
-    `${USER_INFO}viewUserInfo`,
+    '/api/wallet/web/masgetBankaccountUserInfo/viewUserInfo',
   );
 
 export const updateCashaccount = (card: {
@@ -207,11 +212,11 @@ export const updateCashaccount = (card: {
   bank: string;
   bankcode: string;
   authcode: string;
-}) => post<unknown>(`${USER_INFO}updateCashaccount`, card);
+}) => post<unknown>('/api/wallet/web/masgetBankaccountUserInfo/updateCashaccount', card);
 
 /** `trantype` "4" is for the change of a card. */
 export const codeAuthSend = (query: { trantype: '4'; mobilephone: string; bankaccount: string }) =>
-  post<unknown>(`${TOOLS}codeAuthSend`, query);
+  post<unknown>('/api/wallet/web/masgetBankaccountTools/codeAuthSend', query);
 
 export const cancellation = (wallet: { userid?: Id; walletnum: string }) =>
-  post<unknown>(`${WALLET}masgetBankaccountBankWallet/cancellation`, wallet);
+  post<unknown>('/api/wallet/web/masgetBankaccountBankWallet/cancellation', wallet);

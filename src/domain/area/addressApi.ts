@@ -27,22 +27,20 @@ export type ShippingAddress = RegionAddress & {
   isAvailable?: boolean;
 };
 
-const path = '/api/user/web/shipping-address';
-
 export const createAddress = (address: Omit<ShippingAddress, 'id' | 'isDefault'>) =>
-  request<unknown>(`${path}/add`, { method: 'POST', data: address });
+  request<unknown>('/api/user/web/shipping-address/add', { method: 'POST', data: address });
 
 export const updateAddress = (address: Partial<ShippingAddress> & { id: number }) =>
-  request<unknown>(`${path}/edit`, { method: 'PUT', data: address });
+  request<unknown>('/api/user/web/shipping-address/edit', { method: 'PUT', data: address });
 
 export const updateDefaultAddress = (id: number) => updateAddress({ id, isDefault: true });
 
 export const deleteAddress = (id: number) =>
-  request<unknown>(`${path}/delete/${id}`, { method: 'DELETE' });
+  request<unknown>(`/api/user/web/shipping-address/delete/${id}`, { method: 'DELETE' });
 
 /** The buyer's addresses; each tells whether the operator delivers there. */
 export const getOperatorAddressList = (query: { operatorId?: Id } = {}) =>
-  requestList<ShippingAddress>(`${path}/ov/list-all`, { data: query });
+  requestList<ShippingAddress>('/api/user/web/shipping-address/ov/list-all', { data: query });
 
 /** The area of a certified shop, by default the user's own. */
 export const getUserAddress = (authId?: Id) =>

@@ -38,7 +38,7 @@ function addressOf(path: string, query: Record<string, string>) {
   const pairs = Object.entries({ key, ...query }).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,
   );
-  return `${secured(`${url}/`)}${path}?${pairs.join('&')}`;
+  return secured(`${url}${path}?${pairs.join('&')}`);
 }
 
 /** Nothing when the service refuses; rejects when it can't be asked. */
@@ -50,7 +50,7 @@ async function ask(path: string, query: Record<string, string>) {
 
 /** What lies at a place, given as longitude and latitude, joined by a comma. */
 export async function geocode(location: string): Promise<Surroundings | undefined> {
-  const answer = await ask('v3/geocode/regeo', { extensions: 'all', location });
+  const answer = await ask('/v3/geocode/regeo', { extensions: 'all', location });
   if (!answer) return undefined;
   const { formatted_address, addressComponent, pois } = recordOf(answer.regeocode);
   const { province, city, district, adcode, township } = recordOf(addressComponent);
@@ -74,7 +74,7 @@ export async function searchAddress(
   keywords: string,
   city = '',
 ): Promise<MapTip[] | undefined> {
-  const answer = await ask('v3/assistant/inputtips', { city, location, keywords });
+  const answer = await ask('/v3/assistant/inputtips', { city, location, keywords });
   return (
     answer &&
     listOf(answer.tips).map((tip) => ({
@@ -88,5 +88,5 @@ export async function searchAddress(
 /** The URL of a map picture with the location in its middle. */
 export function mapPicture(location: string, width: number, height: number): string {
   const size = `${Math.round(width)}*${Math.round(height)}`;
-  return addressOf('v3/staticmap', { location, zoom: '17', scale: '2', size });
+  return addressOf('/v3/staticmap', { location, zoom: '17', scale: '2', size });
 }

@@ -56,13 +56,11 @@ export const getMaxBuyCount = (query: MaxBuyQuery) =>
 
 /** Pages that show a cart reload it even after a failure: the change may have arrived. */
 const changeCart = (path: string, data: object) =>
-  request(`/api/trade/cart/${path}`, { method: 'POST', data }).finally(() =>
-    deviceEvents.emit(REFRESH_CART_PAGE, true),
-  );
+  request(path, { method: 'POST', data }).finally(() => deviceEvents.emit(REFRESH_CART_PAGE, true));
 
 /** Puts the goods of an order into the buyer's cart, or into that of a salesman's customer. */
 export const queryBuyAgainAddCart = (orderId: Id, userId?: Id, customerAuthId?: Id) =>
-  changeCart('addBatch', {
+  changeCart('/api/trade/cart/addBatch', {
     cartType: CART_TYPE.online,
     clientType: getChannel(),
     orderId,
@@ -119,4 +117,4 @@ export type GiftChange = {
 
 /** Chooses the gifts of a promotion, or the goods of an exchange purchase. */
 export const changeGift = (data: CartCommonParams & CartOwnerParams & GiftChange) =>
-  changeCart('action/activity-operation', data);
+  changeCart('/api/trade/cart/action/activity-operation', data);

@@ -308,15 +308,14 @@ export type OrderCreateResult = {
 };
 
 const post = <Answer>(path: string, data: object, options?: RequestOptions) =>
-  request<Answer>(`/api/trade/buy/${path}`, { ...options, method: 'POST', data });
-
-/** Orders that a salesman places for a customer have their own paths. */
-const pathFor = ({ buyerId }: ForWhom, path: string) => (buyerId ? `valets/${path}` : path);
+  request<Answer>(path, { ...options, method: 'POST', data });
 
 /** `onRefused` is called when the platform says no; not when it could not be asked. */
 export async function getOrderRenderData(order: OrderRenderParams, onRefused?: () => unknown) {
   const options = { errorCB: onRefused, keepsNulls: true };
-  const answer = await post<PreOrderData>(pathFor(order, 'render-order'), order, options);
+  // Orders that a salesman places for a customer have their own paths.
+  const path = order.buyerId ? '/api/trade/buy/valets/render-order' : '/api/trade/buy/render-order';
+  const answer = await post<PreOrderData>(path, order, options);
   if (!answer) return answer;
   // `createOrder` sends the goods back: they have to stay exactly as they came.
   const { orderList, ...rest } = answer;
@@ -324,13 +323,16 @@ export async function getOrderRenderData(order: OrderRenderParams, onRefused?: (
 }
 
 export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
-  post<PreOrderData>('render-order-balance-due', order, { errorCB: onRefused });
+  post<PreOrderData>('/api/trade/buy/render-order-balance-due', order, { errorCB: onRefused });
 
 export const createOrder = (order: OrderCreateParams) =>
-  post<OrderCreateResult>(pathFor(order, 'create-order'), order);
+  post<OrderCreateResult>(
+    order.buyerId ? '/api/trade/buy/valets/create-order' : '/api/trade/buy/create-order',
+    order,
+  );
 
 export const balancePayConfirm = (order: BalanceConfirmParams) =>
-  post<OrderCreateResult>('place-order-balance-due', order);
+  post<OrderCreateResult>('/api/trade/buy/place-order-balance-due', order);
 
 /** The rules of the points, as an article. */
 export const getPointRule = getArticle;

@@ -4,42 +4,46 @@ import { request } from '@/kernel/request';
 import { REVERSE_BIZTYPE } from './orderCodes';
 import type { MergePayInfo, OrderRecord } from './orderRecord';
 
-const MANAGEMENT = '/api/trade/order/management/';
 export type OrderPage = { data?: OrderRecord[]; total?: number };
 
 export const getOrderDetail = (orderId: Id) =>
   request<OrderRecord | null>(
-    `${MANAGEMENT}buyer/order/${encodeURIComponent(orderId)}/detail?appVersion=${encodeURIComponent(getAppVersionName())}`,
+    `/api/trade/order/management/buyer/order/${encodeURIComponent(orderId)}/detail?appVersion=${encodeURIComponent(getAppVersionName())}`,
   );
 
 /** Cancels all orders of an unpaid purchase. */
 export const buyerCancelOrder = (purchaseOrderId: Id) =>
-  request(`${MANAGEMENT}buyer/close/${encodeURIComponent(purchaseOrderId)}`, { method: 'PUT' });
+  request(`/api/trade/order/management/buyer/close/${encodeURIComponent(purchaseOrderId)}`, {
+    method: 'PUT',
+  });
 
 export const valetsBuyerCancelOrder = (order: { purchaseOrderId: Id; buyerId: Id }) => {
   const [purchaseOrderId, buyerId] = [order.purchaseOrderId, order.buyerId].map(encodeURIComponent);
   const query = `purchaseOrderId=${purchaseOrderId}&buyerId=${buyerId}`;
-  return request(`${MANAGEMENT}valets/close?${query}`, { method: 'PUT' });
+  return request(`/api/trade/order/management/valets/close?${query}`, { method: 'PUT' });
 };
 
 type ParcelOf = { orderId: Id; shipmentInfoId?: Id };
 
 export const buyerConfirmReceiving = (data: ParcelOf) =>
-  request(`${MANAGEMENT}buyer/confirm`, { method: 'PUT', data });
+  request('/api/trade/order/management/buyer/confirm', { method: 'PUT', data });
 
 export const buyerBatchConfirmReceiving = (data: { orderId: Id; shipmentInfoIdList: Id[] }) =>
-  request(`${MANAGEMENT}buyer/batch/confirm`, { method: 'PUT', data });
+  request('/api/trade/order/management/buyer/batch/confirm', { method: 'PUT', data });
 
 /** Puts off the day on which a parcel counts as received by itself. */
 export const buyerProlongReceiving = (data: ParcelOf) =>
-  request(`${MANAGEMENT}buyer/postpone`, { method: 'PUT', data });
+  request('/api/trade/order/management/buyer/postpone', { method: 'PUT', data });
 
 export const buyerDeleteOrder = (orderId: Id, buyerId?: Id) =>
-  request(`${MANAGEMENT}buyer/deleteOrder`, { method: 'POST', data: { orderId, buyerId } });
+  request('/api/trade/order/management/buyer/deleteOrder', {
+    method: 'POST',
+    data: { orderId, buyerId },
+  });
 
 /** True where the receipt has to be confirmed in the platform's mini program. */
 export const checkWXConfirm = (transactionId?: string | null) =>
-  request<boolean>(`${MANAGEMENT}buyer/checkWXConfirm`, {
+  request<boolean>('/api/trade/order/management/buyer/checkWXConfirm', {
     method: 'POST',
     data: { transaction_id: transactionId },
   });
@@ -49,17 +53,18 @@ export type RefundOrder = {
   initiateOrderLineParamList: { orderLineId: Id; quantity?: number }[];
   initiateReason: string;
 };
-const startRefund = (who: 'buyer' | 'valets', order: object) =>
-  request(`/api/trade/reverse/v2/only-refund/${who}/order/initiate`, {
+const startRefund = (path: string, order: object) =>
+  request(path, {
     method: 'POST',
     data: { ...order, reverseBizType: REVERSE_BIZTYPE },
   });
-export const buyerRefundOrder = (order: RefundOrder) => startRefund('buyer', order);
+export const buyerRefundOrder = (order: RefundOrder) =>
+  startRefund('/api/trade/reverse/v2/only-refund/buyer/order/initiate', order);
 export const valetsBuyerRefundOrder = (order: {
   orderId: Id;
   initiateReason: string;
   buyerId?: Id;
-}) => startRefund('valets', order);
+}) => startRefund('/api/trade/reverse/v2/only-refund/valets/order/initiate', order);
 
 /** A claim for goods of an order, or the request to cancel the order. */
 export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id: Id) =>
@@ -69,15 +74,21 @@ export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id:
   );
 
 export const getMergePayOrderInfo = (orderIds: Id[]) =>
-  request<MergePayInfo | null>(`${MANAGEMENT}merge/statistics`, { method: 'POST', data: orderIds });
+  request<MergePayInfo | null>('/api/trade/order/management/merge/statistics', {
+    method: 'POST',
+    data: orderIds,
+  });
 
 /** Merges the payments of several orders into one; answers with its id. */
 export const submitMergePay = (orders: { orderId: Id; purchaseOrderId: Id }[]) =>
-  request<number | null>(`${MANAGEMENT}buyer/merge/pay`, { method: 'POST', data: { orders } });
+  request<number | null>('/api/trade/order/management/buyer/merge/pay', {
+    method: 'POST',
+    data: { orders },
+  });
 
 export const queryPurchaseOrder = (purchaseOrderId: Id) =>
   request<MergePayInfo | null>(
-    `${MANAGEMENT}purchaseorder/${encodeURIComponent(purchaseOrderId)}/query`,
+    `/api/trade/order/management/purchaseorder/${encodeURIComponent(purchaseOrderId)}/query`,
   );
 
 type SentItem = { orderLineId: Id; quantity?: number };

@@ -17,17 +17,16 @@ export const getListShopInfoByLocation = (ids: AreaIds) =>
 export const checkSalesManTel = (tel: string, sellerId: number) =>
   request<boolean>('/api/user/web/checkSalesManTel', { method: 'POST', data: { tel, sellerId } });
 
-const invited = '/api/user/web/userAuthentication';
-
 /** 1: the user was brought by a salesman. */
-export const getUserSource = () => request<number>(`${invited}/getUserSource`, { method: 'POST' });
+export const getUserSource = () =>
+  request<number>('/api/user/web/userAuthentication/getUserSource', { method: 'POST' });
 
 /** Phone of the salesman who looks after a user; `sellerId` narrows it to an operator's. */
 export const querySalesManInfo = (userId: Id, sellerId?: Id) => {
   const query = new URLSearchParams({ userId: String(userId) });
   if (sellerId) query.set('sellerId', String(sellerId));
   return request<{ result?: string | null } | null>(
-    `${invited}/querySalesManInfoByUserIdForApp?${query}`,
+    `/api/user/web/userAuthentication/querySalesManInfoByUserIdForApp?${query}`,
     { method: 'POST' },
   );
 };
@@ -41,10 +40,10 @@ type CustomerCertification = Partial<Omit<ShopCertification, 'location'>> & { lo
 
 /** The certification of a customer, if he has one. */
 export const getAuthInfo = (data: { id: Id }) =>
-  request<ShopCertification | null>(`${invited}/query`, { data });
+  request<ShopCertification | null>('/api/user/web/userAuthentication/query', { data });
 
 export const createUserAuth = (data: CustomerCertification) =>
-  request<unknown>(`${invited}/create`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userAuthentication/create', { method: 'POST', data });
 
 export const updateUserAuth = (data: CustomerCertification) =>
-  request<unknown>(`${invited}/update`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userAuthentication/update', { method: 'POST', data });

@@ -2,8 +2,6 @@ import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import type { PayChannelName } from './channels';
 
-const PAYMENT = '/api/pay/center/payment/';
-
 export type PayRequest = {
   orderId: Id;
   payChannel: PayChannelName;
@@ -36,7 +34,10 @@ export type PayApplyResult = {
 };
 
 export const doPay = (payment: PayRequest) =>
-  request<PayApplyResult | null>(`${PAYMENT}apply`, { method: 'POST', data: payment });
+  request<PayApplyResult | null>('/api/pay/center/payment/apply', {
+    method: 'POST',
+    data: payment,
+  });
 
 export type PayStatus =
   'PAY_SUCCESS' | 'UNPAID' | 'PARTIAL_PAID' | 'CLOSED_BY_CANCEL' | 'CLOSED_BY_TIMEOUT';
@@ -52,7 +53,7 @@ export type PayResult = {
 };
 
 export const getCheckoutDetailById = (query: { orderId: Id; stage: number }) =>
-  request<PayResult | null>(`${PAYMENT}order/query`, { data: query });
+  request<PayResult | null>('/api/pay/center/payment/order/query', { data: query });
 
 /** A line of an order that somebody else may pay. */
 export type FriendPayLine = {

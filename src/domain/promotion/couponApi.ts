@@ -8,24 +8,24 @@ import type { UserCoupon } from './coupon';
 export type ClaimResult = { remain?: number; totalRemain?: number } | null;
 
 const post = <Answer>(path: string, data?: object) =>
-  request<Answer>(`/api/promotion/userCoupon/${path}`, { method: 'POST', data });
+  request<Answer>(path, { method: 'POST', data });
 
 export const receiveCouponRemain = (activityId: Id) =>
-  post<ClaimResult>('obtainAndRemain', { activityId });
+  post<ClaimResult>('/api/promotion/userCoupon/obtainAndRemain', { activityId });
 
 /** Claims for the customer whom a salesman serves. */
 export const receiveCouponValets = (claim: {
   activityId: Id;
   receiveUserId: Id;
   receiveUserAuthId: Id | null;
-}) => post<ClaimResult>('valets/obtain', claim);
+}) => post<ClaimResult>('/api/promotion/userCoupon/valets/obtain', claim);
 
 /** `ids`: the activities, joined by ",". */
 export const receiveNewUserCoupon = (ids: string) =>
-  post(`obtainForNewUser?activityIds=${encodeURIComponent(ids)}`);
+  post(`/api/promotion/userCoupon/obtainForNewUser?activityIds=${encodeURIComponent(ids)}`);
 
 export const receiveCoupon = (activityId: Id) =>
-  post(`obtain?activityId=${encodeURIComponent(activityId)}`);
+  post(`/api/promotion/userCoupon/obtain?activityId=${encodeURIComponent(activityId)}`);
 
 /** Whether sharing has brought the user coupons, and how many. */
 export type ShareGrant = { result?: boolean; num?: number };
@@ -35,7 +35,7 @@ export const obtainForShare = () =>
 
 /** Makes the coupon of a code the user's. */
 export const exchangeCoupon = (resourceCode: string) =>
-  getCoupon(resourceCode, () => post('exchange', { resourceCode }));
+  getCoupon(resourceCode, () => post('/api/promotion/userCoupon/exchange', { resourceCode }));
 
 /** Binds the gift card of a code to the user. */
 export const exchangeCard = (resourceCode: string) =>

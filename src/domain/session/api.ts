@@ -118,12 +118,9 @@ export type Article = {
   description?: string;
 };
 
-const signUp = '/api/user/web/buyer/sign-up';
-const certification = '/api/user/web/userAuthentication';
-
 export const checkMobileV2 = (identifier: string) =>
   request<MobileCheck>(
-    `${signUp}/check-exist-by-identifierv2?identifier=${encodeURIComponent(identifier)}`,
+    `/api/user/web/buyer/sign-up/check-exist-by-identifierv2?identifier=${encodeURIComponent(identifier)}`,
     {
       method: 'POST',
       data: { identifier },
@@ -145,10 +142,17 @@ export const createUserAuthenticationByClone = (data: {
   authId: number | string;
   userId: number | string;
 }) =>
-  request<unknown>(`${certification}/createUserAuthenticationByClone`, { method: 'POST', data });
+  request<unknown>('/api/user/web/userAuthentication/createUserAuthenticationByClone', {
+    method: 'POST',
+    data,
+  });
 
 export const customInfoCreateAuthAndRelationCommit = (data: Partial<ShopCertification>) =>
-  request<unknown>(`${certification}/createAuthAndRelation`, { method: 'POST', data, quiet: true });
+  request<unknown>('/api/user/web/userAuthentication/createAuthAndRelation', {
+    method: 'POST',
+    data,
+    quiet: true,
+  });
 
 export const getArticle = (id: number | string) =>
   request<Article>('/api/misc/articles-center/article/query', { data: { id } });
@@ -173,15 +177,21 @@ export const logout = ({ quiet = false } = {}) =>
 
 export async function newRegister(data: Registration) {
   data.sourceChannel = await getChannelName();
-  return request<LoginAnswer>(`${signUp}/register-by-sms-code`, { method: 'POST', data });
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-code', {
+    method: 'POST',
+    data,
+  });
 }
 
 export const queryByAuthid = (id: number | string) =>
-  request<ShopCertification>(`${certification}/queryByAuthid`, { method: 'GET', data: { id } });
+  request<ShopCertification>('/api/user/web/userAuthentication/queryByAuthid', {
+    method: 'GET',
+    data: { id },
+  });
 
 export const queryUserByIdentifier = (identifier: string) =>
   request<{ id: number; mobile?: string; nickname?: string; username?: string } | null>(
-    `${signUp}/getinfo-by-identifier`,
+    '/api/user/web/buyer/sign-up/getinfo-by-identifier',
     { method: 'GET', data: { identifier } },
   );
 
@@ -197,14 +207,21 @@ export const regionListByCity = (
 
 export async function registerBySmsCodev2(data: Registration) {
   data.sourceChannel = await getChannelName();
-  return request<LoginAnswer>(`${signUp}/register-by-sms-codev2`, { method: 'POST', data });
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-codev2', {
+    method: 'POST',
+    data,
+  });
 }
 
 export const sendSms = (data: Record<string, unknown>) =>
   request<unknown>('/api/user/web/sign-up/register-send-sms-code', { method: 'POST', data });
 
 export const updateByCondition = (data: Partial<ShopCertification>) =>
-  request<unknown>(`${certification}/updateByCondition`, { method: 'POST', data, quiet: true });
+  request<unknown>('/api/user/web/userAuthentication/updateByCondition', {
+    method: 'POST',
+    data,
+    quiet: true,
+  });
 
 /** Makes a relation the user's current one on the server. */
 export const updateUserOperatorRelation = (

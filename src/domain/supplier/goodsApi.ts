@@ -193,9 +193,6 @@ export type InventoryChange = Pick<
   'skuId' | 'warehouseCode' | 'operatorId' | 'realQuantity' | 'warningQuantity'
 > & { warehouseType: 100 };
 
-const dashboard = '/api/trade/order/vendor/dashboard';
-const item = '/api/item';
-
 /** The categories directly below the category `pid`; 0 gives the first level. */
 export const getCategory = (pid: number) =>
   requestList<BackCategory>('/api/seller/backCategories/children', { data: { pid } });
@@ -212,7 +209,7 @@ export const getBrands = (name?: string) =>
 
 /** Ten goods a page, with what was sold of each. */
 export const getGoodsInfo = (query: GoodsStatisticsQuery) =>
-  requestPage<GoodsStatisticsRow>(`${item}/item/searchItemStatistics`, {
+  requestPage<GoodsStatisticsRow>('/api/item/item/searchItemStatistics', {
     data: { ...query, pageSize: 10 },
   });
 
@@ -222,7 +219,7 @@ export const getEditGoods = (itemId: Id) =>
   });
 
 export const postItem = (data: SupplierItemPayload) =>
-  request<unknown>(item, { method: 'POST', data });
+  request<unknown>('/api/item', { method: 'POST', data });
 
 /** Rejects when the platform does not allow the item to be changed like this. */
 export const checkAgainUpdate = (data: {
@@ -231,30 +228,34 @@ export const checkAgainUpdate = (data: {
   itemId: Id;
   mainImage?: string;
   supportReturn: '1';
-}) => request<unknown>(`${item}/check-again-update`, { method: 'POST', data });
+}) => request<unknown>('/api/item/check-again-update', { method: 'POST', data });
 
 export const editItem = (data: SupplierItemEditPayload) =>
-  request<unknown>(`${item}/all`, { method: 'PUT', data });
+  request<unknown>('/api/item/all', { method: 'PUT', data });
 
 export const serverItemDetail = (itemId: Id) =>
-  request<SupplierItemDetail>(`${dashboard}/itemDetail`, { data: { itemId } });
+  request<SupplierItemDetail>('/api/trade/order/vendor/dashboard/itemDetail', { data: { itemId } });
 
 export const serverOperatorPublishList = (itemId: Id) =>
-  request<OperatorPublishList>(`${dashboard}/operatorPublishList`, { data: { itemId } });
+  request<OperatorPublishList>('/api/trade/order/vendor/dashboard/operatorPublishList', {
+    data: { itemId },
+  });
 
 export const publishedAreaSkus = (itemId: Id) =>
-  requestList<AreaSkuGroup>(`${dashboard}/publishedAreaSkus`, { data: { itemId } });
+  requestList<AreaSkuGroup>('/api/trade/order/vendor/dashboard/publishedAreaSkus', {
+    data: { itemId },
+  });
 
 /** Releases an item to operators. Truthy when that worked. */
 export const batchPublishItems = (itemId: Id, operatorIds: readonly Id[]) =>
-  request<unknown>(`${item}/item/batch-publish-items`, {
+  request<unknown>('/api/item/item/batch-publish-items', {
     method: 'POST',
     data: { itemId, itemIdSet: [itemId], operatorIdSet: operatorIds.map(String) },
   });
 
 /** `error` says why the item's sale can't be stopped or resumed now. */
 export const offShelfCheck = (itemId: Id) =>
-  request<{ error?: string | null }>(`${item}/vendor/offShelfCheck`, {
+  request<{ error?: string | null }>('/api/item/vendor/offShelfCheck', {
     method: 'POST',
     data: { itemIdSet: [itemId] },
   });
@@ -262,10 +263,10 @@ export const offShelfCheck = (itemId: Id) =>
 type SaleSwitch = Pick<SupplierItemDetail, 'version'> & { itemId: Id };
 
 export const stopSelling = (data: SaleSwitch) =>
-  request<unknown>(`${item}/vendor/stop-selling`, { method: 'POST', data });
+  request<unknown>('/api/item/vendor/stop-selling', { method: 'POST', data });
 
 export const resumeSelling = (data: SaleSwitch) =>
-  request<unknown>(`${item}/vendor/resume-selling`, { method: 'POST', data });
+  request<unknown>('/api/item/vendor/resume-selling', { method: 'POST', data });
 
 export const searchInventory = (skuId: Id) =>
   requestList<InventoryRow>('/api/ipm/vendor/inventory/queryBySkuId', { data: { skuId } });
