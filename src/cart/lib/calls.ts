@@ -41,7 +41,7 @@ export function createCalls() {
       readAt = Date.now();
       return true;
     },
-    /** Has the answers to loads come too late that are on their way, unless something is missing without them. */
+    /** Drops the answers to loads that are on their way, unless the cart misses something without them. */
     dropLoads() {
       if (isComplete()) newest = ++last;
     },
