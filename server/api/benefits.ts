@@ -5,8 +5,8 @@ import type {
   IntegralExchangeItem,
   ScorePage,
 } from '@/benefits/api';
-import type { Page } from '@/components/list/pager';
-import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { Page } from '@/components/list/requestPage';
+import type { UserCoupon } from '@/domain/buying/types';
 import type { CardSummary, MyCoupons } from '@/domain/promotion/couponApi';
 import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';

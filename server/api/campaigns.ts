@@ -5,7 +5,7 @@ import type {
   AreaOperator,
   PromotionSku,
 } from '@/campaigns/api';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { Call, Routes } from '../call';
 import type { Goods, Sku } from '../data/types';
 import { findSku, listingOf, priceAt } from '../rules/goods/stock';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { CoverBasics, CoverBody, SupplyGoodsItem, VendorPartnership } from '@/coverage/api';
 import { type Call, Refusal, type Routes } from '../call';
 import { contactOf, industries } from '../data/contacts';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { CustomerAnalysisRow, SalesmanOrderDetail, SalesmanOrderRow } from '@/customers/api';
 import { type Call, Refusal, type Routes } from '../call';
 import { claimsFor } from '../rules/aftersale/claimStatus';
@@ -25,6 +25,7 @@ import { timeText } from '../time';
 
 const MANAGEMENT = '/api/trade/saleman/management';
 const DAY = 86_400_000;
+
 /** Older orders are found only in the history of their shop. */
 const RECENT_DAYS = 90;
 

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { StoreCertificationRow } from '@/customers/api';
 import type { CustomerGroup, PapersUpdate } from '@/customers/papersApi';
 import type { ShopCertification } from '@/domain/session/api';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { ExchangeListing, WantRecord } from '@/exchange/api';
 import { SHELF_LIVES } from '@/exchange/constants';
 import { type Call, Refusal, type Routes, userOf } from '../call';

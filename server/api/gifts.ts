@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { GiftForward, GiftOrder } from '@/promotion/giftApi';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import {

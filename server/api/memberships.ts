@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { MemberOffer, MemberOrder } from '@/domain/promotion/membershipApi';
 import { type Routes, userOf } from '../call';
 import { linePricer } from '../rules/carts/lines';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type {
   CustomerCounts,
   CustomerRow,
@@ -33,6 +33,7 @@ import { timeText } from '../time';
 const MANAGEMENT = '/api/trade/saleman/management';
 const REPORT = '/api/trade/web/salerreport';
 const DAY = 86_400_000;
+
 /** A customer is active if he has ordered within so many days. */
 const ACTIVE_DAYS = 30;
 

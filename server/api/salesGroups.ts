@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { type SalesGroupRow, SalesGroupType } from '@/domain/supplier/supplierApi';
 import { Refusal, type Routes } from '../call';
 import { backCategoriesOf } from '../rules/goods/backCategories';

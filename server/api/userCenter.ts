@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { SentGoods } from '@/domain/goods/readGoods';
 import type { IntegralAccount } from '@/domain/promotion/integral';
 import type { CustomerServiceSettings } from '@/domain/service/customerService';

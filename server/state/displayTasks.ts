@@ -1,4 +1,4 @@
-import type { TaskStatus } from '@/displaytasks/constants';
+import type { TaskStatus } from '@/displaytasks/api';
 
 /** A display task for shops. */
 export type PublishedTask = {

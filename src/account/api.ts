@@ -1,6 +1,6 @@
 import { requestList } from '@/components/list/requestPage';
+import type { CaptchaProof } from '@/domain/entry/useCodeForm';
 import { digestOf } from '@/domain/session/digest';
-import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import { request } from '@/kernel/request';
 
 /** "0" male, "1" female, "2" undisclosed; servers may write numbers. */

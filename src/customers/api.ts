@@ -1,5 +1,4 @@
-import type { Page } from '@/components/list/pager';
-import { readPage, requestPage } from '@/components/list/requestPage';
+import { type Page, readPage, requestPage } from '@/components/list/requestPage';
 import type { ModifiedLine, OrderOperation } from '@/domain/order/orderRecord';
 import type { StorePapers } from '@/domain/papers/openStorePapers';
 import { getAppVersionName } from '@/kernel/appInfo';

@@ -18,9 +18,11 @@ import {
 } from 'react-native';
 import { useGrowing } from '@/components/list/useGrowing';
 import { Boundary } from '@/components/page/Boundary';
+import type { ServiceResult } from './api';
 import { toViewStyle } from './nodeStyle';
-import type { DesignNode, ServiceResult } from './pageData';
-import type { Widget, WidgetMap, WidgetProps } from './widgetMap';
+import type { DesignNode } from './pageData';
+import type { Widget, WidgetProps } from './widget';
+import type { WidgetMap } from './widgetMap';
 
 /** The scroll view around the parts of a page. */
 export type ContainerProps = {

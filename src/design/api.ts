@@ -3,7 +3,6 @@ import type { OperatorCategoryNode } from '@/domain/goods/categoryTree';
 import { readGoods, type SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';
-import type { ServiceResult } from './pageData';
 
 export type DesignOwner = number | string;
 
@@ -77,3 +76,9 @@ export const getArticleList = (data: {
   pageNo: number;
   categoryIds: string | number;
 }) => request<LatestArticles>('/api/misc/articles-center/paging-latest-article', { data });
+
+/** What the server found for a widget, or why it found nothing. */
+export type ServiceResult = {
+  _DATA_?: unknown;
+  __ERROR__?: { message?: string; stack?: string };
+};

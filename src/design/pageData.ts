@@ -1,5 +1,11 @@
 import { decodeSegment, matchSegments, segmentsOf } from '@/kernel/url';
-import { type DesignAnswer, type DesignOwner, getDesignData, type PartDescriptor } from './api';
+import {
+  type DesignAnswer,
+  type DesignOwner,
+  getDesignData,
+  type PartDescriptor,
+  type ServiceResult,
+} from './api';
 
 /** A designed page as the platform lists it. */
 export type DesignPageInfo = {
@@ -29,12 +35,6 @@ export type DesignPart = {
   key: string;
   map: Record<string, DesignNode>;
   root: DesignNode | undefined;
-};
-
-/** What the server found for a widget, or why it found nothing. */
-export type ServiceResult = {
-  _DATA_?: unknown;
-  __ERROR__?: { message?: string; stack?: string };
 };
 
 export type DesignPageData = {

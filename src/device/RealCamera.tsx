@@ -1,6 +1,6 @@
 import { CameraView } from 'expo-camera';
 import { useEffect } from 'react';
-import type { CodeCameraProps } from './CodeCamera';
+import type { CodeCameraProps } from './codeCameraProps';
 import { prepareDecoder } from './codeDecoder';
 import { CODE_KINDS } from './codeKinds';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import type { CodeCameraProps } from './CodeCamera';
+import type { CodeCameraProps } from './codeCameraProps';
 import { answerOf } from './standIns';
 
 const SAMPLE = '6901028075831';

@@ -3,10 +3,10 @@ import Geolocation, {
   type GeolocationResponse,
 } from '@react-native-community/geolocation';
 import { requestPosition } from './permissions';
-import type { Position } from './position';
 
 /** The phone's last position will do if it is no older than this. */
 const MAXIMUM_AGE = 10_000;
+
 /** Ends the search. Callers stop waiting earlier. */
 const TIMEOUT = 20_000;
 
@@ -14,7 +14,7 @@ const TIMEOUT = 20_000;
  * Most phones in China lack Google's services, so Android itself is asked: its network, which is quick
  * and works indoors, and its satellites, which need no network. Whoever answers first counts.
  */
-export async function locate(): Promise<Position> {
+export async function locate(): Promise<{ latitude: number; longitude: number }> {
   if (!(await requestPosition())) throw new Error('Permission denied');
   Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' });
   return new Promise((resolve, reject) => {

@@ -1,8 +1,7 @@
 import { getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
-import type { Position } from './position';
 
 /** Where the device is, after it has asked the user. */
-export async function locate(): Promise<Position> {
+export async function locate(): Promise<{ latitude: number; longitude: number }> {
   if (!(await requestForegroundPermissionsAsync()).granted) throw new Error('Permission denied');
   const { latitude, longitude } = (await getCurrentPositionAsync()).coords;
   return { latitude, longitude };

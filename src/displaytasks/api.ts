@@ -1,9 +1,8 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { AddCartLine } from '@/domain/goods/types';
 import type { AuthUser } from '@/domain/session/user';
 import { quietly, request } from '@/kernel/request';
 import { store } from '@/kernel/store';
-import type { TaskStatus } from './constants';
 
 /** Goods that a shop has to display. */
 export type DisplayGoods = Required<
@@ -145,3 +144,14 @@ export const getCheckInRecord = (userTaskId: number) =>
 
 export const PicPunch = (userTaskId: number, imageUrls: string[]) =>
   post<boolean>('/api/promotion/web/displayUserCard/create', { userTaskId, imageUrls });
+
+/** The platform's numbers for the status of a shop's task. */
+export const TAB_KEYS = {
+  RECEIVE: 4,
+  PROCESSING: 0,
+  AUDITING: 2,
+  PASS: 1,
+  REJECT: -3,
+  CANCELED: 3,
+} as const;
+export type TaskStatus = (typeof TAB_KEYS)[keyof typeof TAB_KEYS];

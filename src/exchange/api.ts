@@ -1,5 +1,4 @@
-import type { Page } from '@/components/list/pager';
-import { readPage } from '@/components/list/requestPage';
+import { type Page, readPage } from '@/components/list/requestPage';
 import type { AuthUser } from '@/domain/session/user';
 import { insist, request } from '@/kernel/request';
 import type { ListingStatus, OperateEvent, TabNumber } from './constants';

@@ -1,4 +1,4 @@
-import type { UserCoupon } from '@/domain/promotion/coupon';
+import type { UserCoupon } from '@/domain/buying/types';
 import { request } from '@/kernel/request';
 
 /** The reward of a new user; without an `id` he got none. */

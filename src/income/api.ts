@@ -1,5 +1,4 @@
-import type { Page } from '@/components/list/pager';
-import { requestPage } from '@/components/list/requestPage';
+import { type Page, requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 import type { SHARER, TaskState, WithdrawalStatus } from './constants';
 
@@ -77,6 +76,7 @@ export type WithdrawalRecord = {
   createdAt: number | string;
   approveAt?: number | string | null;
 };
+
 /** An empty `status` finds all. */
 export const getDataByState = (
   data: Paging & { status: WithdrawalStatus | ''; userType?: typeof SHARER },
@@ -93,6 +93,7 @@ export type BankCard = {
   bankCode: string;
   bankCardNo: string;
 };
+
 /** Without an `id` in the answer no card is bound. */
 export const getUserBankInfo = () =>
   request<Partial<BankCard> | null>('/api/user/web/userBankCard/view');

@@ -1,5 +1,4 @@
-import type { Page } from '@/components/list/pager';
-import { requestPage } from '@/components/list/requestPage';
+import { type Page, requestPage } from '@/components/list/requestPage';
 import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
@@ -22,6 +21,7 @@ export type InvitedUser = {
   /** 1 certified, 0 not yet. */
   newAuthStatus?: number;
 };
+
 /** What a shop's invitations have brought. Only the rows follow the filter, not the counts. */
 export type InvitationRewards = {
   userCouponCount?: number | null;

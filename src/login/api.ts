@@ -1,7 +1,7 @@
 import { toast } from '@/components/overlay/toast';
+import type { CaptchaProof } from '@/domain/entry/useCodeForm';
 import type { LoginAnswer } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
-import type { CaptchaProof } from '@/domain/session/useCodeForm';
 import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';

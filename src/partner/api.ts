@@ -1,8 +1,9 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 
 /** "0" under review, "1" certified, "2" refused; "4" and any other: nobody has applied yet. */
 export type PartnerStatus = '0' | '1' | '2' | '4';
+
 /** "0" male, "1" female. */
 export type Sex = '0' | '1';
 

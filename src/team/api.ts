@@ -1,5 +1,4 @@
-import type { Page } from '@/components/list/pager';
-import { requestPage } from '@/components/list/requestPage';
+import { type Page, requestPage } from '@/components/list/requestPage';
 import { request } from '@/kernel/request';
 
 // All money is in fen. Sums and counts can be missing for somebody without orders.
@@ -89,6 +88,7 @@ export type CustomerSales = {
   orderCount?: number | null;
   lastOrdertime?: string | null;
 };
+
 /** "0" all, "1" those who order, "2" new ones of this month. */
 export type CustomerGroup = '0' | '1' | '2';
 export const getCustomsApi = (data: Paging & { type: CustomerGroup }) =>

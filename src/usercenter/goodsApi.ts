@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { readGoods, type SentGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { request } from '@/kernel/request';

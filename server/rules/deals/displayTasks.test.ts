@@ -1,4 +1,4 @@
-import { TAB_KEYS } from '@/displaytasks/constants';
+import { TAB_KEYS } from '@/displaytasks/api';
 import { startState } from '../../seeds';
 import {
   cancelShopTask,

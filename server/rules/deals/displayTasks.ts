@@ -1,4 +1,5 @@
-import { CARD_CLOSED, CARD_DONE, TAB_KEYS, type TaskStatus } from '@/displaytasks/constants';
+import { TAB_KEYS, type TaskStatus } from '@/displaytasks/api';
+import { CARD_CLOSED, CARD_DONE } from '@/displaytasks/constants';
 import { Refusal } from '../../call';
 import type { PlatformState } from '../../state';
 import type { PublishedTask, ShopTask } from '../../state/displayTasks';

@@ -2,7 +2,7 @@ import { useForm } from '@/components/form/Field';
 import { PackInputForm } from '@/components/form/PackInputForm';
 import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
-import { newPassword } from '@/domain/session/useCodeForm';
+import { newPassword } from '@/domain/entry/useCodeForm';
 import { NavigationService } from '@/kernel/navigation';
 import { insist, isAnswer } from '@/kernel/request';
 import type { ScreenProps } from '@/kernel/routes';

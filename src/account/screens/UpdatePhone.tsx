@@ -7,7 +7,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { StepBar } from '@/components/page/StepBar';
 import { createStyle, themes } from '@/components/theme';
-import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { type CodeValues, useCodeForm } from '@/domain/entry/useCodeForm';
 import { readUser } from '@/domain/session/user';
 import { NavigationService } from '@/kernel/navigation';
 import { insist } from '@/kernel/request';

@@ -5,11 +5,12 @@ import {
   createOrder,
   getOrderRenderData,
   isRefused,
+  ORDER_SOURCE,
+  PAYMENT_TYPE,
   type PurchaseStatus,
 } from '@/domain/checkout/api';
 import { openPayment, sendUntilAnswered } from '@/domain/checkout/placeOrder';
 import { toCreateRequest, toRenderRequest } from '@/domain/checkout/request';
-import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import type { MemberProduct } from '@/domain/promotion/membershipApi';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { NavigationService } from '@/kernel/navigation';

@@ -5,7 +5,7 @@ import { CheckMark } from '@/components/form/KitCheckbox';
 import { SearchField } from '@/components/form/SearchField';
 import { Icon } from '@/components/icons/Icon';
 import { PagedList } from '@/components/list/PagedList';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { NothingThere } from '@/components/page/Empty';

@@ -6,8 +6,8 @@ import type {
   ExchangeActivity,
   ExchangeSku,
 } from '@/domain/buying/types';
+import { ORDER_SOURCE } from '@/domain/checkout/api';
 import type { PreOrderLine, RedirectParams } from '@/domain/checkout/handOver';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { ACTIVITY_CODE } from '@/domain/promotion/promotionCodes';
 import type { User } from '@/domain/session/user';
 import type { Id } from '@/kernel/id';

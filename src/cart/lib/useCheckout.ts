@@ -6,7 +6,7 @@ import { changeGift, getCommonParams } from '@/domain/buying/api';
 import { countChange, findLine } from '@/domain/buying/readLines';
 import type { CartLine, ExchangeActivity, ExchangeSku } from '@/domain/buying/types';
 import { openPreOrder } from '@/domain/checkout/handOver';
-import { agreeOnShop } from '@/domain/session/sameShop';
+import { agreeOnShop } from '@/domain/entry/sameShop';
 import { store } from '@/kernel/store';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';

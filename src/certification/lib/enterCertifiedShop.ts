@@ -1,9 +1,9 @@
+import { isChangingShop } from '@/domain/entry/ownChanges';
+import { agreeOnShop } from '@/domain/entry/sameShop';
+import { enterShop } from '@/domain/entry/session';
 import { getOperatorList, loginAgainByUserId, type OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { isChangingShop } from '@/domain/session/ownChanges';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { agreeOnShop } from '@/domain/session/sameShop';
-import { enterShop } from '@/domain/session/session';
 import { STORAGE_B_BIND_CATEGORY, STORAGE_LITTLE_B_AUTH_COMMITTED } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import type { RequestError } from '@/kernel/request';

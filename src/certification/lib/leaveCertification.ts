@@ -2,7 +2,7 @@ import { KitModal } from '@/components/overlay/KitModal';
 import { asksFirst, consequence } from '@/components/page/askToLeave';
 import { leave } from '@/components/page/leave';
 import { themes } from '@/components/theme';
-import { logOutToHome } from '@/domain/session/session';
+import { logOutToHome } from '@/domain/entry/session';
 import { resetToHome } from '@/kernel/homes';
 import { store } from '@/kernel/store';
 import type { Opened } from './submission';

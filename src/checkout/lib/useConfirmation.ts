@@ -4,7 +4,7 @@ import { toast } from '@/components/overlay/toast';
 import { leave } from '@/components/page/leave';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { openCustomerCart } from '@/domain/buying/openCustomerCart';
-import type { CouponKind, PreOrderData } from '@/domain/checkout/api';
+import { type CouponKind, ORDER_SOURCE, type PreOrderData } from '@/domain/checkout/api';
 import { lostExtras } from '@/domain/checkout/extras';
 import {
   addressText,
@@ -14,9 +14,8 @@ import {
   changePoints,
   type Ordering,
 } from '@/domain/checkout/request';
+import { agreeOnShop } from '@/domain/entry/sameShop';
 import { cellAction } from '@/domain/links/links';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
-import { agreeOnShop } from '@/domain/session/sameShop';
 import { NavigationService } from '@/kernel/navigation';
 import { notify } from '@/kernel/notify';
 import { useOnShow } from '@/kernel/page';
@@ -33,8 +32,10 @@ export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 
 /** Seconds. */
 const READING_TIME = 4;
+
 /** Milliseconds that a look at the cart may take. */
 export const PATIENCE = 3_000;
+
 /** An order can't be taken back to another shop. */
 const SHOP_PATIENCE = 10_000;
 

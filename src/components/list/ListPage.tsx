@@ -6,7 +6,7 @@ import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '../theme';
 import { PagedList, type PagedListProps } from './PagedList';
-import type { Page } from './pager';
+import type { Page } from './requestPage';
 
 export interface ListPageProps<Answer extends Page<unknown>>
   extends Omit<PagedListProps<Answer>, 'children'> {

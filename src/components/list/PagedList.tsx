@@ -18,7 +18,8 @@ import {
   type MomentumFlatListProps,
   type MomentumFlatListRef,
 } from './MomentumFlatList';
-import type { Page, RowOf } from './pager';
+import type { RowOf } from './pager';
+import type { Page } from './requestPage';
 import type { Paging } from './usePagedList';
 
 export interface PagedListProps<Answer extends Page<unknown>>

@@ -5,9 +5,10 @@ import { Text, View } from 'react-native';
 import { MasonryList } from './MasonryList';
 import { MomentumFlatList } from './MomentumFlatList';
 import { PagedList } from './PagedList';
-import type { Page, PageRequest } from './pager';
+import type { PageRequest } from './pager';
 import { RecyclingList } from './RecyclingList.web';
 import { RowCell } from './RowCell';
+import type { Page } from './requestPage';
 import { usePagedList } from './usePagedList';
 
 const GOODS = Array.from({ length: 5000 }, (_, place) => `商品${place}`);

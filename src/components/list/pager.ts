@@ -1,11 +1,5 @@
 import { quietly } from '@/kernel/request';
-import { isRecord, readPage } from './requestPage';
-
-/** What a paged call answers: one page of rows and the number of rows in all pages together. */
-export interface Page<Row> {
-  data: Row[];
-  total?: number;
-}
+import { isRecord, type Page, readPage } from './requestPage';
 
 export type RowOf<Answer extends Page<unknown>> = Answer['data'][number];
 

@@ -1,5 +1,4 @@
 import { type RequestOptions, request } from '@/kernel/request';
-import type { Page } from './pager';
 
 export const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null;
@@ -18,3 +17,9 @@ export const requestPage = async <Row, More = unknown>(path: string, options?: R
 /** Calls a path that answers with a list: where the platform answers nothing, it is empty. */
 export const requestList = async <Row>(path: string, options?: RequestOptions) =>
   (await request<Row[] | null>(path, options)) ?? [];
+
+/** What a paged call answers: one page of rows and the number of rows in all pages together. */
+export interface Page<Row> {
+  data: Row[];
+  total?: number;
+}

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import type { Page, PageRequest } from './pager';
+import type { PageRequest } from './pager';
+import type { Page } from './requestPage';
 import { usePagedList } from './usePagedList';
 import { usePaginationData } from './usePaginationData';
 

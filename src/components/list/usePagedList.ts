@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useOnShow } from '@/kernel/page';
-import { createPager, type Page, type PagerState, type PageSource, type RowOf } from './pager';
+import { createPager, type PagerState, type PageSource, type RowOf } from './pager';
+import type { Page } from './requestPage';
 
 export interface PagedListOptions<Answer extends Page<unknown>> {
   load: PageSource<Answer>['load'];

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { ListFooter } from './ListFooter';
-import type { Page, RowOf } from './pager';
+import type { RowOf } from './pager';
+import type { Page } from './requestPage';
 import { usePagedList } from './usePagedList';
 
 interface PaginationOptions<Args extends object, Answer extends Page<unknown>> {

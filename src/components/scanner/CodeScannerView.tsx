@@ -8,7 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CachedImage, type CachedImageProps } from '@/components/picture/CachedImage';
-import { CodeCamera, type ScannedCode } from '@/device/CodeCamera';
+import { CodeCamera } from '@/device/CodeCamera';
+import type { ScannedCode } from '@/device/codeCameraProps';
 import { codeReader } from '@/device/codeReader';
 import { pictures } from '@/images';
 import { createStyle } from '../theme';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { AddressRecord } from '@/domain/area/regions';
 import type { BackCategory } from '@/domain/supplier/goodsApi';
 import * as api from '../api';
@@ -57,6 +57,7 @@ const LEVELS = [
   'skuCategoryIdTwoLevel',
   'skuCategoryIdThreeLevel',
 ] as const;
+
 /** The deepest category stands for those above it. */
 const levelOf = ({ category = [] }: Filters) => {
   const level = LEVELS[category.length - 1];

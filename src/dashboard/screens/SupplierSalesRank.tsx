@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';

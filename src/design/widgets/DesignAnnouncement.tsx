@@ -5,7 +5,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle, themes } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 
 type Notice = { id: number; title: string };
 type Settings = {

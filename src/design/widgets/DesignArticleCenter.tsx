@@ -9,11 +9,12 @@ import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 import { getArticleList, type LatestArticle } from '../api';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { NothingHere } from './NothingHere';
 import { usePageHeight } from './usePageHeight';
 
 type Category = { id: number; name: string };
+
 /** `ids`: the categories of the first tab. */
 type Settings = { ids: string };
 

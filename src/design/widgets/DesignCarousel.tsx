@@ -4,7 +4,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { thumbUrl } from '@/components/picture/imageUrl';
 import { createStyle, useScale } from '@/components/theme';
 import { pictures } from '@/images';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { LinkArea } from './LinkArea';
 
 type Settings = {

@@ -11,7 +11,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useCommonData } from '@/kernel/store';
 import { getCategoryInfo } from '../api';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { usePageHeight } from './usePageHeight';
 
 type StripPicture = { url?: string; link?: string };

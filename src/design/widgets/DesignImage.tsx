@@ -1,5 +1,5 @@
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { LinkArea } from './LinkArea';
 import { type Margins, useWidthBetween } from './useWidthBetween';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { useScale } from '@/components/theme';
 import { pictures } from '@/images';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { LinkArea } from './LinkArea';
 
 export type LayoutPicture = { src?: string; link?: string; couponId?: string | number };

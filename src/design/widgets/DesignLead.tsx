@@ -3,7 +3,7 @@ import { CachedImage } from '@/components/picture/CachedImage';
 import { buildImageUrl } from '@/components/picture/imageUrl';
 import { createStyle } from '@/components/theme';
 import { pictures } from '@/images';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { LinkArea } from './LinkArea';
 
 type Settings = {

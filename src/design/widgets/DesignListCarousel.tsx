@@ -10,7 +10,7 @@ import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { showsCartButton, useWho } from '@/domain/session/who';
 import { chunkArray } from '@/kernel/utils';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 
 type Settings = { textColor: string; buttonColor: string };
 

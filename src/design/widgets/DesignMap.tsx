@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AutoHeightImage } from '@/components/picture/AutoSizeImage';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import type { DesignPicture } from './DesignImage';
 import { LinkArea } from './LinkArea';
 import { type Margins, useWidthBetween } from './useWidthBetween';

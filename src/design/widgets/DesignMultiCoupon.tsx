@@ -6,7 +6,7 @@ import { getCoupon } from '@/domain/promotion/couponApi';
 import { useSubmit } from '@/kernel/useSubmit';
 import { receiveCoupon } from '../api';
 import { openDesignLink } from '../openDesignLink';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import DesignLayout, { type LayoutPicture, type LayoutSettings } from './DesignLayout';
 
 const DOUBLE_TAP_MS = 500;

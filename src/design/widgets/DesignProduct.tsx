@@ -3,7 +3,7 @@ import { useGrowing } from '@/components/list/useGrowing';
 import { ProductCard } from '@/domain/cards/ProductCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
 import { type Margins, useWidthBetween } from './useWidthBetween';
 

@@ -6,7 +6,7 @@ import { createStyle } from '@/components/theme';
 import { ProductCard } from '@/domain/cards/ProductCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { type Margins, useWidthBetween } from './useWidthBetween';
 
 type Settings = {

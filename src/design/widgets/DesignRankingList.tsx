@@ -7,7 +7,7 @@ import { createStyle } from '@/components/theme';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { getRecommendList } from '../api';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { NothingHere } from './NothingHere';
 import { RankBadge } from './RankBadge';
 import { usePageHeight } from './usePageHeight';

@@ -6,7 +6,7 @@ import { ProductCard } from '@/domain/cards/ProductCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
 import { chunkArray } from '@/kernel/utils';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
 import { type Margins, useWidthBetween } from './useWidthBetween';
 

@@ -1,7 +1,7 @@
 import { Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { useScale } from '@/components/theme';
 import { isAndroid } from '@/kernel/platform';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 
 type Settings = {
   content: string;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { HorizontalGoodsCard } from '@/domain/cards/HorizontalGoodsCard';
 import { readGoods } from '@/domain/goods/readGoods';
 import type { MallGoodsItem } from '@/domain/goods/types';
-import type { WidgetProps } from '../widgetMap';
+import type { WidgetProps } from '../widget';
 import { DesignSectionHeader, type SectionSettings } from './SectionHeader';
 
 /** Goods below each other. */

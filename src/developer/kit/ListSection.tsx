@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { ListFooter } from '@/components/list/ListFooter';
 import { MasonryList } from '@/components/list/MasonryList';
 import { PagedList } from '@/components/list/PagedList';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { Empty } from '@/components/page/Empty';

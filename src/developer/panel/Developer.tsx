@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
-import { logOutToHome } from '@/domain/session/session';
-import { logoutAsSupplier } from '@/domain/session/supplierSession';
+import { logOutToHome } from '@/domain/entry/session';
+import { logoutAsSupplier } from '@/domain/entry/supplierSession';
 import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { settings } from '@/kernel/settings';
@@ -61,6 +61,7 @@ function Account() {
 
 const UPDATES = { none: '无新版本', optional: '可选更新', forced: '强制更新' } as const;
 const CALM = { latency: 0, failing: {}, empty: [] };
+
 /** Settings for how the platform answers the app's calls from now on. */
 const MOODS = {
   正常应答: CALM,

@@ -1,5 +1,5 @@
+import { ORDER_SOURCE } from '@/domain/checkout/api';
 import { openPreOrder, type PreOrderLine } from '@/domain/checkout/handOver';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { store } from '@/kernel/store';
 import { Chip, Row, Section } from './parts';
 

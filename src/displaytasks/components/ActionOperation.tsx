@@ -4,7 +4,8 @@ import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
 import { createStyle } from '@/components/theme';
-import { CANCELLERS, TAB_KEYS, type TaskStatus, tabOf } from '../constants';
+import { TAB_KEYS, type TaskStatus } from '../api';
+import { CANCELLERS, tabOf } from '../constants';
 
 export type DialogKey = 'RECEIVE_TASK' | 'CANCEL_TASK' | 'VIEW_REASON';
 

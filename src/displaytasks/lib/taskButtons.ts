@@ -1,5 +1,5 @@
-import type { DisplayTask } from '../api';
-import { CARD_CLOSED, CARD_DONE, TAB_KEYS, type TaskStatus } from '../constants';
+import { type DisplayTask, TAB_KEYS, type TaskStatus } from '../api';
+import { CARD_CLOSED, CARD_DONE } from '../constants';
 
 export type ActionKey =
   | 'ADD_TO_CART'

@@ -8,9 +8,9 @@ import { themes } from '@/components/theme';
 import { nameWithCount } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { getTaskStatistics, postTaskList } from '../api';
+import { getTaskStatistics, postTaskList, TAB_KEYS, type TaskStatus } from '../api';
 import { TaskItem } from '../components/TaskItem';
-import { TAB_ITEMS, TAB_KEYS, type TaskStatus } from '../constants';
+import { TAB_ITEMS } from '../constants';
 import { useOperationGroup } from '../lib/useOperationGroup';
 
 /** How long the page waits for the counts that decide which tab shows first. */

@@ -23,10 +23,10 @@ import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { type CheckInRecord, getCheckInRecord, PicPunch } from '../api';
+import { type CheckInRecord, getCheckInRecord, PicPunch, TAB_KEYS } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
 import { PhotoCard } from '../components/PhotoCard';
-import { TAB_KEYS, tabOf } from '../constants';
+import { tabOf } from '../constants';
 import { useCheckInPhoto } from '../lib/useCheckInPhoto';
 import { checkInBackground } from '../pictures';
 

@@ -1,10 +1,10 @@
 import type { NamedDiscount } from '@/domain/buying/types';
 import type { MemberPriceMode, SkuAttribute } from '@/domain/goods/types';
-import type { UserCoupon } from '@/domain/promotion/coupon';
 import { getArticle } from '@/domain/session/api';
 import { readCodes } from '@/kernel/codes';
 import type { Id } from '@/kernel/id';
 import { type RequestOptions, request } from '@/kernel/request';
+import type { UserCoupon } from '../buying/types';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
 
 /** A regional operator's coupons, or the platform's. */
@@ -364,3 +364,5 @@ export const getOrderGoodsList = (pageNo: number, query: OrderGoodsQuery) =>
     method: 'POST',
     data: { pageNo, pageSize: 6, ...query },
   });
+export const ORDER_SOURCE = { pdp: 'product.detail.page', cart: 'cart.default' } as const;
+export const PAYMENT_TYPE = { online: 'ONLINE_PAY', offline: 'OFFLINE_PAY', cod: 'COD' } as const;

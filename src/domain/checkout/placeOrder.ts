@@ -1,6 +1,5 @@
 import { isConfirmed } from '@/components/overlay/dialogs';
 import { CART_ORDERED } from '@/domain/buying/events';
-import { ORDER_SOURCE, PAYMENT_TYPE } from '@/domain/order/orderCodes';
 import { deviceEvents } from '@/kernel/events';
 import { NavigationService } from '@/kernel/navigation';
 import { untellFailure } from '@/kernel/notify';
@@ -8,8 +7,10 @@ import { isAnswer, NO_ANSWER, type RequestError } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import {
   isRefused,
+  ORDER_SOURCE,
   type OrderCreateParams,
   type OrderCreateResult,
+  PAYMENT_TYPE,
   type PreOrderData,
 } from './api';
 import type { RedirectParams } from './handOver';

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { MallGoodsItem } from './types';
 
 type Names = {
@@ -10,6 +10,7 @@ type Names = {
   originalPrice?: number | null;
   beginDate?: string | null;
 };
+
 /** Goods as a list of the platform sends them. */
 export type SentGoods<Goods extends Names = MallGoodsItem> = Omit<Goods, keyof Names> & Names;
 type ReadGoods<Goods> = Goods & { id: number; itemId: number; name: string; itemName: string };

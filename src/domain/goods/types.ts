@@ -1,8 +1,7 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 
 /** Records of the goods calls. All money is in whole fen. */
-
 export type ItemActivity = {
   /** "presell" and "simple" are drawn on pictures, "coupon" as a chip with its `tag`. */
   code: 'presell' | 'simple' | 'coupon' | (string & {});

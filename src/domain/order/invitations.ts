@@ -2,7 +2,7 @@ import { openPreOrder } from '@/domain/checkout/handOver';
 import { shareToWechat } from '@/domain/promotion/shareToWechat';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { env } from '@/kernel/environment';
-import { ORDER_SOURCE } from './orderCodes';
+import { ORDER_SOURCE } from '../checkout/api';
 import type { DeliveryInfo, OrderHead, OrderLine } from './orderRecord';
 
 const query = (values: Record<string, unknown>) =>

@@ -1,6 +1,4 @@
-export const ORDER_SOURCE = { pdp: 'product.detail.page', cart: 'cart.default' } as const;
 export const REVERSE_BIZTYPE = 'reverse.type.ovane';
-export const PAYMENT_TYPE = { online: 'ONLINE_PAY', offline: 'OFFLINE_PAY', cod: 'COD' } as const;
 export const INVOICE_KIND = { electronic: 2, vat: 3 } as const;
 export const INVOICE_TYPE = { person: 1, company: 2 } as const;
 export type OrderStatusIcon = {

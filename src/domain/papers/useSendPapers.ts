@@ -1,5 +1,5 @@
+import { stayInShop } from '@/domain/entry/sameShop';
 import { queryByAuthid, type ShopCertification } from '@/domain/session/api';
-import { stayInShop } from '@/domain/session/sameShop';
 import type { Id } from '@/kernel/id';
 import { doOnce, type PartOf, save, useCreate } from '@/kernel/sending';
 import { pick } from '@/kernel/utils';

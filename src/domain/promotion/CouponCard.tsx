@@ -11,13 +11,13 @@ import { NavigationService } from '@/kernel/navigation';
 import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import type { UserCoupon } from '../buying/types';
 import {
   type CouponBuyer,
   CouponUsedStatus,
   couponAnalytics,
   couponFit,
   couponValue,
-  type UserCoupon,
 } from './coupon';
 import { getCoupon, receiveCouponRemain, receiveCouponValets } from './couponApi';
 import { couponCardStyles as styles } from './couponCardStyles';

@@ -1,4 +1,5 @@
-import { couponAnalytics, couponValue, type UserCoupon } from './coupon';
+import type { UserCoupon } from '../buying/types';
+import { couponAnalytics, couponValue } from './coupon';
 import { type GiftData, type PromotionActivity, promotionText } from './promotionText';
 
 test.each([

@@ -1,4 +1,4 @@
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import type { GoodsWithSkus, OwnListEntry } from '@/domain/goods/goodsListItem';
 import type { Id } from '@/kernel/id';
 import { isIOS } from '@/kernel/platform';

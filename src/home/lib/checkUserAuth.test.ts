@@ -1,5 +1,5 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import { logOutToHome } from '@/domain/session/session';
+import { logOutToHome } from '@/domain/entry/session';
 import { initCommonDataConfigWithChannel } from '@/domain/storeItems';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';

@@ -1,6 +1,6 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
+import { logOutToHome } from '@/domain/entry/session';
 import type { AuthenticationStatus } from '@/domain/session/api';
-import { logOutToHome } from '@/domain/session/session';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { NavigationService } from '@/kernel/navigation';
 import { store } from '@/kernel/store';
@@ -11,6 +11,7 @@ const PAUSE = 1000;
 const HOMES: readonly string[] = ['Home', 'HomeBusiness', 'Main'];
 
 let isPausing = false;
+
 /** The last reminder may still be open when the home is shown again: it is closed for the new one. */
 let shown: { close: () => void } | undefined;
 

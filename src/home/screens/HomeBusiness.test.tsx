@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { enterShop } from '@/domain/session/session';
+import { enterShop } from '@/domain/entry/session';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { UnderlineTabs } from '@/components/list/UnderlineTabs';
 import { usePagedList } from '@/components/list/usePagedList';
 import { createStyle, themes } from '@/components/theme';

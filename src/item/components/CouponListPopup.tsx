@@ -1,5 +1,6 @@
+import type { UserCoupon } from '@/domain/buying/types';
 import { CouponCard } from '@/domain/promotion/CouponCard';
-import type { CouponBuyer, UserCoupon } from '@/domain/promotion/coupon';
+import type { CouponBuyer } from '@/domain/promotion/coupon';
 import { PromotionSheet } from './PromotionSheet';
 
 type Props = {

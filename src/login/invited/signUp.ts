@@ -1,8 +1,8 @@
 import { errorModal } from '@/components/overlay/dialogs';
+import { endSession } from '@/domain/entry/session';
 import type { LoginAnswer, OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { selectableRelations } from '@/domain/session/relations';
-import { endSession } from '@/domain/session/session';
 import { openUserAuth, type UserAuthParam } from '@/domain/session/userAuth';
 import { getWho, needsCertification } from '@/domain/session/who';
 import { NavigationService } from '@/kernel/navigation';

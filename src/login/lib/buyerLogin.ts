@@ -1,9 +1,9 @@
 import { errorModal } from '@/components/overlay/dialogs';
+import { isLoginSent, LOGIN_SENT } from '@/domain/entry/ownChanges';
+import { endSession, enterShop, replaceUser } from '@/domain/entry/session';
 import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { isLoginSent, LOGIN_SENT } from '@/domain/session/ownChanges';
 import { operatorInfoOf, selectableRelations } from '@/domain/session/relations';
-import { endSession, enterShop, replaceUser } from '@/domain/session/session';
 import { LOGIN_FROM, STORAGE_OPERATOR_INFO } from '@/kernel/constants';
 import { deviceEvents } from '@/kernel/events';
 import { resetToHome } from '@/kernel/homes';

@@ -1,5 +1,5 @@
+import { showLockWarning } from '@/domain/entry/LockWarning';
 import type { LoginAnswer } from '@/domain/session/api';
-import { showLockWarning } from '@/domain/session/LockWarning';
 import { JVerification, type LoginEventListener } from '@/domain/session/oneKeyLogin';
 import { isIOS } from '@/kernel/platform';
 import { bindSmsCode, loginTokenVerify } from '../api';
@@ -7,6 +7,7 @@ import { readChannel } from './channel';
 import { androidLoginLayout, bindLayout, customViews, iosLoginLayout } from './oneKeyLayouts';
 
 const TOKEN_GIVEN = 6000;
+
 /** Time for the SDK to take over the listener and the layout before its page opens. */
 const OPENING_DELAY = 100;
 

@@ -1,6 +1,6 @@
+import { loginAsSupplier } from '@/domain/entry/supplierSession';
 import type { LoginAnswer } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
-import { loginAsSupplier } from '@/domain/session/supplierSession';
 import { findUser } from '@/domain/session/user';
 import { MOBILE_NUMBER_REG, MOBILE_SMS_REG } from '@/kernel/constants';
 import { initNetWork } from '@/kernel/requestSetup';

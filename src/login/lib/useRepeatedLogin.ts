@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { endSession } from '@/domain/entry/session';
 import type { LoginAnswer } from '@/domain/session/api';
-import { endSession } from '@/domain/session/session';
 import { store } from '@/kernel/store';
 import { logIn } from './buyerLogin';
 

@@ -4,7 +4,7 @@ import { PackInputForm } from '@/components/form/PackInputForm';
 import { FormPage } from '@/components/page/FormPage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { type CodeValues, useCodeForm } from '@/domain/session/useCodeForm';
+import { type CodeValues, useCodeForm } from '@/domain/entry/useCodeForm';
 import { useEnv } from '@/kernel/environment';
 import { NavigationService } from '@/kernel/navigation';
 import { sendBindingSms } from '../api';

@@ -5,7 +5,7 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
-import { type CodeValues, newPassword, useCodeForm } from '@/domain/session/useCodeForm';
+import { type CodeValues, newPassword, useCodeForm } from '@/domain/entry/useCodeForm';
 import type { ScreenProps } from '@/kernel/routes';
 import { sendPasswordSms, updatePassword } from '../api';
 

@@ -1,4 +1,5 @@
 import { errorModal } from '@/components/overlay/dialogs';
+import { endSession, enterShop, forgetSession } from '@/domain/entry/session';
 import { addAlias } from '@/domain/links/push';
 import {
   getOperatorList,
@@ -9,7 +10,6 @@ import {
 } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
 import { operatorInfoOf } from '@/domain/session/relations';
-import { endSession, enterShop, forgetSession } from '@/domain/session/session';
 import { NavigationService } from '@/kernel/navigation';
 import { doOnce } from '@/kernel/sending';
 import { settings } from '@/kernel/settings';

@@ -4,8 +4,8 @@ import { getAddressFromStorage } from '@/domain/area/area';
 import { getDivisionIdsString } from '@/domain/buying/api';
 import type { StepperHandle } from '@/domain/buying/QuantityStepper';
 import { fitQuantity } from '@/domain/buying/quantity';
+import { ORDER_SOURCE } from '@/domain/checkout/api';
 import { openPreOrder } from '@/domain/checkout/handOver';
-import { ORDER_SOURCE } from '@/domain/order/orderCodes';
 import { useInFront } from '@/kernel/useInFront';
 import { useSubmit } from '@/kernel/useSubmit';
 import {

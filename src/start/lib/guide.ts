@@ -1,11 +1,11 @@
 import { toast } from '@/components/overlay/toast';
 import { isImageCached } from '@/device/imageCache';
 import { pushManager } from '@/device/push';
+import { resumeShop } from '@/domain/entry/session';
 import { getAgreePrivacy } from '@/domain/links/push';
 import { loginAgainByUserId, type OperatorInfo } from '@/domain/session/api';
 import { initJVerificationSdk } from '@/domain/session/oneKeyLogin';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
-import { resumeShop } from '@/domain/session/session';
 import { AGREE_PRIVACY, READ_PHONE_STATE_GRANTED } from '@/kernel/constants';
 import { replaceToBusinessHome } from '@/kernel/homes';
 import { NavigationService } from '@/kernel/navigation';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafePage } from '@/components/page/SafePage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle, themes } from '@/components/theme';
-import { TEMPORARYS_TATE } from '@/domain/session/session';
+import { TEMPORARYS_TATE } from '@/domain/entry/session';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { NavigationService } from '@/kernel/navigation';
 import { appStorage } from '@/kernel/storage';

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { ListPage } from '@/components/list/ListPage';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { usePagedList } from '@/components/list/usePagedList';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, useScale, whiteCard } from '@/components/theme';

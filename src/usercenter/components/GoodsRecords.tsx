@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { PagedList } from '@/components/list/PagedList';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { SwipeRow } from '@/components/list/SwipeRow';
 import type { Paging } from '@/components/list/usePagedList';
 import { showConfirmDialog } from '@/components/overlay/dialogs';

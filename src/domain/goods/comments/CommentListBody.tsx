@@ -1,5 +1,5 @@
 import { PagedList, type PagedListProps } from '@/components/list/PagedList';
-import type { Page } from '@/components/list/pager';
+import type { Page } from '@/components/list/requestPage';
 import { Empty } from '@/components/page/Empty';
 import { Picture } from '@/components/picture/Picture';
 import type { ItemComment } from '../types';

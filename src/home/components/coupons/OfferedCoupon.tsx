@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import { couponAnalytics, type UserCoupon } from '@/domain/promotion/coupon';
+import type { UserCoupon } from '@/domain/buying/types';
+import { couponAnalytics } from '@/domain/promotion/coupon';
 import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { formatDate, formatPercent, formatPrice } from '@/kernel/format';
 

@@ -9,10 +9,10 @@ import {
   MOBILE_SMS_REG,
   PASSWORD_REG,
 } from '@/kernel/constants';
-import { ImageCaptcha, type ImageCaptchaHandle } from './ImageCaptcha';
+import { ImageCaptcha, type ImageCaptchaHandle } from '../session/ImageCaptcha';
+import { SmsCodeButton } from '../session/SmsCodeButton';
+import { typedMobile, typedSmsCode } from '../session/typedText';
 import { showLockWarning } from './LockWarning';
-import { SmsCodeButton } from './SmsCodeButton';
-import { typedMobile, typedSmsCode } from './typedText';
 
 export type CodeValues = { mobile: string; captcha: string; smsCode: string };
 

@@ -5,12 +5,12 @@ import { isComingIn } from '@/kernel/openLogin';
 import { store } from '@/kernel/store';
 import { within } from '@/kernel/utils';
 import { REFRESH_CART_PAGE } from '../buying/events';
-import { getOperatorList, type OperatorInfo, type OperatorRelation } from './api';
-import { readOperatorInfo } from './operatorInfo';
+import { getOperatorList, type OperatorInfo, type OperatorRelation } from '../session/api';
+import { readOperatorInfo } from '../session/operatorInfo';
+import { FALLBACK_OPERATOR, operatorInfoOf } from '../session/relations';
+import { findUser, type User } from '../session/user';
+import { getWho } from '../session/who';
 import { changeHere, isChangingShop, isLoginSent } from './ownChanges';
-import { FALLBACK_OPERATOR, operatorInfoOf } from './relations';
-import { findUser, type User } from './user';
-import { getWho } from './who';
 
 // The platform keeps one current shop for each user, and whatever he adds or orders is for that one. Who
 // chooses another one on his second phone, or in the mini program, changes it here as well, and doesn't see
@@ -27,6 +27,7 @@ export type Agreement = 'same' | 'kept' | 'left';
 /** When the platform was asked, or what it has told was compared; 0 where that came to nothing. */
 let askedAt = 0;
 let asking: Promise<unknown> = Promise.resolve();
+
 /** Lasts until he has answered, where he is asked. */
 let comparing: Promise<Agreement> | undefined;
 

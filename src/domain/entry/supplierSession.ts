@@ -8,7 +8,7 @@ import { initNetWork, initSupplierNetWork } from '@/kernel/requestSetup';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { isLoginToSupplierKey, LoginToSupplierType } from '@/kernel/supplierConstants';
-import type { LoginAnswer } from './api';
+import type { LoginAnswer } from '../session/api';
 import { forgetSession } from './session';
 
 export type SupplierLogin = {

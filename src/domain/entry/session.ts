@@ -27,10 +27,10 @@ import {
 import { changeShop } from '../buying/adds';
 import { tellSharedGoods } from '../goods/footprints';
 import { addAlias, clearAlias } from '../links/push';
-import { logout, type OperatorInfo, updateUserOperatorRelation } from './api';
-import { readOperatorInfo } from './operatorInfo';
+import { logout, type OperatorInfo, updateUserOperatorRelation } from '../session/api';
+import { readOperatorInfo } from '../session/operatorInfo';
+import { readUser } from '../session/user';
 import { changeHere, LOGIN_SENT } from './ownChanges';
-import { readUser } from './user';
 
 /** Kept for other clients of the same storage. */
 export const TEMPORARYS_TATE = 'temporary_tate';

@@ -16,9 +16,9 @@ import {
   press,
   seeVanish,
 } from '../../../tests/support/steps';
-import { customInfoCreateAuthAndRelationCommit } from './api';
-import { readOperatorInfo } from './operatorInfo';
-import { operatorInfoOf } from './relations';
+import { customInfoCreateAuthAndRelationCommit } from '../session/api';
+import { readOperatorInfo } from '../session/operatorInfo';
+import { operatorInfoOf } from '../session/relations';
 import { agreeOnShop, compareShops, stayInShop } from './sameShop';
 import { enterShop, welcomeUser } from './session';
 

@@ -168,7 +168,7 @@ test('a session ends here also when the server cannot be asked', async () => {
 
 test('a supplier leaves nothing of the buyer before him, and is a guest after his logout', async () => {
   await start();
-  const { passwordDigest } = await import('./passwordDigest');
+  const { passwordDigest } = await import('../session/passwordDigest');
   const record = { identify: 'lvyuan', password: '', userType: 'vendor', isApp: true } as const;
   await expect(loginAsSupplier(record)).rejects.toThrow();
   expect(await kept()).toMatchObject({ user: 20002, sellerId: 1001 });
