@@ -1,5 +1,6 @@
-import type { MobileCheck, OperatorRelation, ShopCertification } from '@/domain/session/api';
+import type { OperatorRelation, ShopCertification } from '@/domain/session/api';
 import type { AuthUser, User } from '@/domain/session/user';
+import type { MobileCheck } from '@/login/api';
 import { type Call, Refusal, type Routes, urlOf, userOf, visitorOf } from '../call';
 import { PLATFORM_OPERATOR } from '../data/operators';
 import { siblingAccounts, siblingApp } from '../data/people';

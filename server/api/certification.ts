@@ -1,12 +1,11 @@
-import type { AreaMall } from '@/domain/papers/api';
+import type { AreaMall } from '@/certification/api';
 import type { ShopCertification } from '@/domain/session/api';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { changePapers, papersFor, underReview } from '../rules/people/certifications';
 import { inviterIn, worksFor } from '../rules/people/invitations';
 import { nextId } from '../state/ids';
-import type { Relation } from '../state/people';
-import { sourceTypes } from '../state/people';
+import { type Relation, sourceTypes } from '../state/people';
 
 const A = '/api/user/web/userAuthentication';
 

@@ -1,6 +1,6 @@
+import type { OrderGoodsPage } from '@/checkout/api';
 import type {
   OrderCreateResult,
-  OrderGoodsPage,
   PreOrderData,
   PurchaseStatus,
   WarehouseOrder,

@@ -1,10 +1,6 @@
-import type {
-  OperatorCategoryNode,
-  requestBindUserCategory,
-  UserCategoryTree,
-} from '@/domain/goods/categoryTree';
+import type { OperatorCategoryNode, UserCategoryTree } from '@/domain/goods/categoryTree';
 import type { FlashSalePeriod } from '@/domain/promotion/salePeriods';
-import type { HomeAd } from '@/home/api';
+import type { HomeAd, requestBindUserCategory } from '@/home/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { homeAds } from '../data/homeAds';
 import { operators } from '../data/operators';

@@ -1,10 +1,10 @@
-import type { CommentList, ItemMoreInfo } from '@/domain/goods/api';
 import type {
   CommentPage,
   ItemDynamicRender,
   ItemStaticRender,
   MakeUpSkuData,
 } from '@/domain/goods/types';
+import type { CommentList, ItemMoreInfo } from '@/item/api';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import type { Goods } from '../data/types';
 import { openGoods } from '../rules/deals/deals';

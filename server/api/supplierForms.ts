@@ -2,7 +2,7 @@ import type {
   SupplierItemEditPayload,
   SupplierItemEditRecord,
   SupplierItemPayload,
-} from '@/domain/supplier/goodsApi';
+} from '@/supplier/goodsApi';
 import { Refusal, type Routes } from '../call';
 import { brands } from '../data/brands';
 import { attributesOf, BASIC } from '../data/categoryAttributes';

@@ -4,7 +4,7 @@ import type {
   OperatorPublishList,
   SupplierItemDetail,
   SupplierItemEditRecord,
-} from '@/domain/supplier/goodsApi';
+} from '@/supplier/goodsApi';
 import { createPlatform } from '../platform';
 import { checkBooks } from '../rules/books';
 import { linePricer } from '../rules/carts/lines';

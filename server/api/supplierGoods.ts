@@ -1,16 +1,14 @@
 import type { Page } from '@/components/list/requestPage';
-import {
-  type AreaSkuGroup,
-  type BackCategory,
-  type Brand,
-  type CategoryAttributeGroup,
-  type GoodsStatisticsRow,
-  type InventoryRow,
-  ItemStatus,
-  type OperatorPublishList,
-  type PublishOperator,
-  type SupplierItemDetail,
-} from '@/domain/supplier/goodsApi';
+import { type BackCategory, type GoodsStatisticsRow, ItemStatus } from '@/domain/supplier/goodsApi';
+import type {
+  AreaSkuGroup,
+  Brand,
+  CategoryAttributeGroup,
+  InventoryRow,
+  OperatorPublishList,
+  PublishOperator,
+  SupplierItemDetail,
+} from '@/supplier/goodsApi';
 import { type Call, Refusal, type Routes } from '../call';
 import { brands } from '../data/brands';
 import { attributesOf } from '../data/categoryAttributes';

@@ -1,4 +1,4 @@
-import type { CategoryAttribute } from '@/domain/supplier/goodsApi';
+import type { CategoryAttribute } from '@/supplier/goodsApi';
 import { shelfOf } from './goods';
 import type { Goods } from './types';
 

@@ -213,3 +213,32 @@ export const modifyPrice = (
     method: 'PUT',
     data: { ...order, orderLineChangePriceParams, isOverlayOriginalDiscounts: true },
   });
+
+export const valetsBuyerCancelOrder = (order: { purchaseOrderId: Id; buyerId: Id }) => {
+  const [purchaseOrderId, buyerId] = [order.purchaseOrderId, order.buyerId].map(encodeURIComponent);
+  const query = `purchaseOrderId=${purchaseOrderId}&buyerId=${buyerId}`;
+  return request(`/api/trade/order/management/valets/close?${query}`, { method: 'PUT' });
+};
+
+export type SentItem = { orderLineId: Id; quantity?: number };
+
+export type OrderToSend = {
+  buyerId?: Id;
+  simpleItems?: SentItem[] | null;
+  goods?: { orderLineId: Id; availableShipmentQuantity?: number }[] | null;
+};
+
+/** A salesman tells that he has sent the goods. */
+export function salesManSendOrder({ buyerId, simpleItems, goods }: OrderToSend) {
+  const items = goods?.length
+    ? goods.map(({ orderLineId, availableShipmentQuantity }) => ({
+        orderLineId,
+        quantity: availableShipmentQuantity,
+      }))
+    : simpleItems;
+  const courier = { corpCode: '', corpName: '', trackingNum: '', expressType: '3' };
+  return request('/api/trade/saleman/management/send/order', {
+    method: 'POST',
+    data: { buyerId, ...courier, isShowPrint: '0', ...(items?.length && { simpleItems: items }) },
+  });
+}

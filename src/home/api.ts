@@ -10,6 +10,7 @@ export type HomeAdLink = {
   itemid?: number | string;
   url?: string;
 };
+
 /** A picture with goods below it, whose ids are joined by ",". */
 export type HomeAdZone = HomeAdLink & { itemids?: string };
 export type HomeAdTab = { name?: string; itemids?: string };
@@ -58,4 +59,21 @@ export type ActivityPopup = {
 export const queryActivityPopupWindows = () =>
   request<ActivityPopup | null>('/api/promotion/config/queryActivityPopupWindows', {
     quiet: true,
+  });
+
+/** Sets which categories a shop has, and their order. */
+export const requestBindUserCategory = (data: {
+  operatorCategoryIds: { operatorCategoryId: number; sort: number }[];
+  operatorId: Id;
+  userId: Id;
+}) =>
+  request<unknown>('/api/item/operator/category/binding/user-category-bind', {
+    method: 'POST',
+    data,
+  });
+
+/** `ids`: the activities, joined by ",". */
+export const receiveNewUserCoupon = (ids: string) =>
+  request(`/api/promotion/userCoupon/obtainForNewUser?activityIds=${encodeURIComponent(ids)}`, {
+    method: 'POST',
   });

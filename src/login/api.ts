@@ -218,3 +218,41 @@ export const updatePassword = async (mobile: string, smsCode: string, password: 
     data: { mobile, smsCode, password: digest, confirm: digest },
   });
 };
+
+/** `checkFlag`: "1" free, "2" has an account here, "3" has one in a sibling app (`appkey`). */
+export type MobileCheck = {
+  checkFlag: string;
+  appkey?: string;
+  userId?: number;
+};
+
+/** The fields of a registration differ by form; the request adds `sourceChannel`. */
+export type Registration = Record<string, unknown> & { sourceChannel?: number | string };
+
+export const checkMobileV2 = (identifier: string) =>
+  request<MobileCheck>(
+    `/api/user/web/buyer/sign-up/check-exist-by-identifierv2?identifier=${encodeURIComponent(identifier)}`,
+    {
+      method: 'POST',
+      data: { identifier },
+    },
+  );
+
+export async function newRegister(data: Registration) {
+  data.sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-code', {
+    method: 'POST',
+    data,
+  });
+}
+
+export const sendSms = (data: Record<string, unknown>) =>
+  request<unknown>('/api/user/web/sign-up/register-send-sms-code', { method: 'POST', data });
+
+export async function registerBySmsCodev2(data: Registration) {
+  data.sourceChannel = await getChannelName();
+  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-codev2', {
+    method: 'POST',
+    data,
+  });
+}

@@ -1,6 +1,6 @@
 import type { CommentPage } from '@/domain/goods/types';
 import type { OrderListQuery, OrderPage } from '@/domain/order/api';
-import type { SkuAttr } from '@/domain/order/orderRecord';
+import type { MergePayInfo, SkuAttr } from '@/domain/order/orderRecord';
 import { getAppVersionName } from '@/kernel/appInfo';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
@@ -91,3 +91,12 @@ export function getGroupBuyInfo(teamworkId?: Id | null, orderId?: Id | null) {
     headers: { 'device-type': 'H5' },
   });
 }
+
+export const buyerBatchConfirmReceiving = (data: { orderId: Id; shipmentInfoIdList: Id[] }) =>
+  request('/api/trade/order/management/buyer/batch/confirm', { method: 'PUT', data });
+
+export const getMergePayOrderInfo = (orderIds: Id[]) =>
+  request<MergePayInfo | null>('/api/trade/order/management/merge/statistics', {
+    method: 'POST',
+    data: orderIds,
+  });

@@ -1,5 +1,5 @@
-import type { CommentList } from '@/domain/goods/api';
 import type { ItemComment } from '@/domain/goods/types';
+import type { CommentList } from '@/item/api';
 import type { PlatformState } from '../../state';
 import type { Comment } from '../../state/comments';
 import type { Order, OrderLine } from '../../state/orders';

@@ -1,4 +1,4 @@
-import type { InventoryChange, InventoryRow } from '@/domain/supplier/goodsApi';
+import type { InventoryChange, InventoryRow } from '@/supplier/goodsApi';
 import { Refusal } from '../../call';
 import type { Goods } from '../../data/types';
 import type { PlatformState } from '../../state';

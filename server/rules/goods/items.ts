@@ -1,4 +1,3 @@
-import type { ItemMoreInfo } from '@/domain/goods/api';
 import type {
   AttributeGroup,
   ItemDynamicRender,
@@ -7,6 +6,7 @@ import type {
   MultiPromotion,
   SkuEntry,
 } from '@/domain/goods/types';
+import type { ItemMoreInfo } from '@/item/api';
 import { coupons, type Presale, type PriceCut, type Promotion } from '../../data/deals';
 import { sellerOf } from '../../data/operators';
 import type { Goods, Sku } from '../../data/types';

@@ -8,12 +8,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
 import { type Area, AreaRow } from '@/domain/area/AreaRow';
-import {
-  createAddress,
-  getOperatorAddressList,
-  type ShippingAddress,
-  updateAddress,
-} from '@/domain/area/addressApi';
+import { type ShippingAddress, updateAddress } from '@/domain/area/addressApi';
 import type { LocatedAddress } from '@/domain/area/located';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG, USER_NAME_REG } from '@/kernel/constants';
@@ -22,6 +17,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { save, useCreate } from '@/kernel/sending';
 import { useSubmit } from '@/kernel/useSubmit';
+import { createAddress, getOperatorAddressList } from '../addressApi';
 import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
 

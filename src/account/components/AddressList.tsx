@@ -9,11 +9,7 @@ import { RecordPlace } from '@/components/page/RecordPlace';
 import { SafePage } from '@/components/page/SafePage';
 import { SpriteEmpty } from '@/components/page/SpriteEmpty';
 import { createStyle, themes } from '@/components/theme';
-import {
-  getOperatorAddressList,
-  type ShippingAddress,
-  updateDefaultAddress,
-} from '@/domain/area/addressApi';
+import { type ShippingAddress, updateDefaultAddress } from '@/domain/area/addressApi';
 import { mayChooseAddress } from '@/domain/area/mayChooseAddress';
 import { choosePreOrder } from '@/domain/checkout/handOver';
 import { useWho } from '@/domain/session/who';
@@ -24,6 +20,7 @@ import { useCommonData } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
 import { useReloadOn } from '@/kernel/useReloadOn';
+import { getOperatorAddressList } from '../addressApi';
 import { SAVED } from '../constants';
 import { removeAddress } from '../lib/removeAddress';
 import { AddressItem } from './AddressItem';

@@ -1,7 +1,7 @@
-import { deleteAddress, getOperatorAddressList } from '@/domain/area/addressApi';
 import { choosePreOrder } from '@/domain/checkout/handOver';
 import { doOnce } from '@/kernel/sending';
 import { store } from '@/kernel/store';
+import { deleteAddress, getOperatorAddressList } from '../addressApi';
 
 /** Deletes an address, and takes it out of the order that is being made. */
 export async function removeAddress(id: number): Promise<void> {

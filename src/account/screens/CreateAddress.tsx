@@ -1,7 +1,7 @@
 import { RecordPage } from '@/components/page/RecordPage';
-import { getOperatorAddressList } from '@/domain/area/addressApi';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
+import { getOperatorAddressList } from '../addressApi';
 import { AddressForm } from '../components/AddressForm';
 
 /** Makes a delivery address, changes one or deletes it. */

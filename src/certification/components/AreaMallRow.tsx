@@ -7,8 +7,8 @@ import { rowTitle, TITLE_WIDTH } from '@/components/form/withTitle';
 import { Icon } from '@/components/icons/Icon';
 import { PopupModal } from '@/components/overlay/PopupModal';
 import { createStyle } from '@/components/theme';
-import type { AreaMall } from '@/domain/papers/api';
 import type { Loaded } from '@/kernel/useRecord';
+import type { AreaMall } from '../api';
 
 type Props = {
   mall: AreaMall | undefined;

@@ -13,18 +13,13 @@ import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle } from '@/components/theme';
 import { AreaRow } from '@/domain/area/AreaRow';
 import type { LocatedAddress } from '@/domain/area/located';
-import { checkSalesManTel, getUserSource, querySalesManInfo } from '@/domain/papers/api';
 import { band } from '@/domain/papers/band';
 import { PaperPictures } from '@/domain/papers/PaperPictures';
 import { useLicenceReader } from '@/domain/papers/useLicenceReader';
 import { useSendPapers } from '@/domain/papers/useSendPapers';
 import { customerServiceChatUrl, useServiceData } from '@/domain/service/customerService';
 import { AgreementRow } from '@/domain/session/AgreementRow';
-import {
-  customInfoCreateAuthAndRelationCommit,
-  getOperatorList,
-  updateByCondition,
-} from '@/domain/session/api';
+import { getOperatorList } from '@/domain/session/api';
 import { FALLBACK_OPERATOR } from '@/domain/session/relations';
 import { typedMobile, typedPhone } from '@/domain/session/typedText';
 import { needsCertification, useWho } from '@/domain/session/who';
@@ -35,6 +30,13 @@ import type { ScreenProps } from '@/kernel/routes';
 import { appStorage } from '@/kernel/storage';
 import { store, useCommonData } from '@/kernel/store';
 import { useRecord } from '@/kernel/useRecord';
+import {
+  checkSalesManTel,
+  customInfoCreateAuthAndRelationCommit,
+  getUserSource,
+  querySalesManInfo,
+  updateByCondition,
+} from '../api';
 import { leaveCertification } from '../lib/leaveCertification';
 import { type Entries, isApproved, type Opened, problemOf, toRecord } from '../lib/submission';
 import { useMall } from '../lib/useMall';

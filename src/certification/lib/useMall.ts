@@ -3,9 +3,9 @@ import { useFieldValue } from '@/components/form/Field';
 import type { FormInstance } from '@/components/form/formStore';
 import { toast } from '@/components/overlay/toast';
 import type { Area } from '@/domain/area/AreaRow';
-import { getListShopInfoByLocation } from '@/domain/papers/api';
 import { useOperatorName } from '@/domain/supplier/useOperatorName';
 import { useRecord } from '@/kernel/useRecord';
+import { getListShopInfoByLocation } from '../api';
 import { showUnservedArea } from '../components/UnservedArea';
 import type { Entries, Opened } from './submission';
 

@@ -7,11 +7,11 @@ import { toast } from '@/components/overlay/toast';
 import { FormPage } from '@/components/page/FormPage';
 import { leave } from '@/components/page/leave';
 import { createStyle } from '@/components/theme';
-import { createUserAuthenticationByClone, queryUserByIdentifier } from '@/domain/session/api';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { useBusy } from '@/kernel/useBusy';
+import { createUserAuthenticationByClone, queryUserByIdentifier } from '../api';
 
 type Found = NonNullable<Awaited<ReturnType<typeof queryUserByIdentifier>>>;
 

@@ -10,18 +10,14 @@ import { leave } from '@/components/page/leave';
 import { RecordPage } from '@/components/page/RecordPage';
 import { PickerSheet } from '@/components/wheel/PickerSheet';
 import { AddressPicker } from '@/domain/area/AddressPicker';
-import {
-  createNewUserRegionRelations,
-  getOperatorList,
-  type OperatorRelation,
-  regionListByCity,
-} from '@/domain/session/api';
+import { getOperatorList, type OperatorRelation } from '@/domain/session/api';
 import { typedMobile } from '@/domain/session/typedText';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { createNewUserRegionRelations, regionListByCity } from '../api';
 
 type Props = ScreenProps<'SelectRegion'>;
 

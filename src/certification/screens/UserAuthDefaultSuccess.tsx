@@ -5,12 +5,12 @@ import { SafePage } from '@/components/page/SafePage';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { Picture } from '@/components/picture/Picture';
 import { createStyle } from '@/components/theme';
-import { getMiniHomePageRoute } from '@/domain/papers/api';
 import { SafeTopInset } from '@/kernel/constants';
 import { resetToHome } from '@/kernel/homes';
 import { isWeb } from '@/kernel/platform';
 import { settings } from '@/kernel/settings';
 import { useRecord } from '@/kernel/useRecord';
+import { getMiniHomePageRoute } from '../api';
 import { welcomeGround } from '../pictures';
 
 /** Welcomes an invited shop, which can order in the app or in the mini program. */

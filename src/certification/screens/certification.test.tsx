@@ -1,6 +1,5 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
-import { updateByCondition } from '@/domain/session/api';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -19,6 +18,7 @@ import {
   seeVanish,
   type,
 } from '../../../tests/support/steps';
+import { updateByCondition } from '../api';
 
 describe('the certification of a shop', () => {
   const CHAOYANG = {

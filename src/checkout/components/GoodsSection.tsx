@@ -8,7 +8,6 @@ import { createStyle, themes } from '@/components/theme';
 import type {
   ActivityOrder,
   OrderGoods,
-  OrderGoodsQuery,
   PreOrderData,
   WarehouseOrder,
 } from '@/domain/checkout/api';
@@ -16,6 +15,7 @@ import { FloatingLabel } from '@/domain/goods/CornerTag';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';
 import { formatPrice } from '@/kernel/format';
 import { useCommonData } from '@/kernel/store';
+import type { OrderGoodsQuery } from '../api';
 import { GoodsStrip } from './GoodsStrip';
 import { OrderLineImage } from './OrderLineImage';
 

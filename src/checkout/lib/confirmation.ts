@@ -1,6 +1,5 @@
 import {
   type CardCommonData,
-  getBalancePayRenderData,
   getOrderRenderData,
   type OrderAddress,
   type PreOrderData,
@@ -17,6 +16,7 @@ import {
 } from '@/domain/checkout/request';
 import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
+import { getBalancePayRenderData } from '../api';
 
 export type ConfirmationState = {
   /** As the platform last worked it out, with the address that it goes to. */

@@ -2,12 +2,7 @@ import { useState } from 'react';
 import { errorModal } from '@/components/overlay/dialogs';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { toast } from '@/components/overlay/toast';
-import {
-  balancePayConfirm,
-  createOrder,
-  type OrderCreateResult,
-  type PreOrderData,
-} from '@/domain/checkout/api';
+import { createOrder, type OrderCreateResult, type PreOrderData } from '@/domain/checkout/api';
 import { choosePreOrder, type PaymentType } from '@/domain/checkout/handOver';
 import { forgetOrder, openPayment, sendUntilAnswered } from '@/domain/checkout/placeOrder';
 import {
@@ -25,6 +20,7 @@ import { quietly } from '@/kernel/request';
 import { store } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
 import { within } from '@/kernel/utils';
+import { balancePayConfirm } from '../api';
 import { ABNORMAL_ACTIVITY, AbnormalModal } from '../components/AbnormalModal';
 import { CreateOrderSucceedModal } from '../components/CreateOrderSucceedModal';
 import { changesInCart } from './changes';

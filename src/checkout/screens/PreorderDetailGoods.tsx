@@ -3,8 +3,8 @@ import { usePagedList } from '@/components/list/usePagedList';
 import { Header } from '@/components/page/Header';
 import { SafePage } from '@/components/page/SafePage';
 import { createStyle } from '@/components/theme';
-import { getOrderGoodsList } from '@/domain/checkout/api';
 import type { ScreenProps } from '@/kernel/routes';
+import { getOrderGoodsList } from '../api';
 import { OrderGoodsCard } from '../components/OrderGoodsCard';
 
 /** All goods of one row of the order that is being confirmed. */

@@ -1,11 +1,7 @@
 import { ConfirmDialog } from '@/components/overlay/ConfirmDialog';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import {
-  salesManSendOrder,
-  valetsBuyerCancelOrder,
-  valetsBuyerRefundOrder,
-} from '@/domain/order/api';
+import { valetsBuyerRefundOrder } from '@/domain/order/api';
 import type { OrderButton } from '@/domain/order/orderButtons';
 import type { SalesmanButtons } from '@/domain/order/useOrderButtons';
 import { useChange } from '@/domain/order/useOrderOperations';
@@ -14,7 +10,13 @@ import { isNative } from '@/kernel/platform';
 import { insist } from '@/kernel/request';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
-import { getOrderDetail, type SalesmanOrderDetail, type SalesmanOrderRow } from '../api';
+import {
+  getOrderDetail,
+  type SalesmanOrderDetail,
+  type SalesmanOrderRow,
+  salesManSendOrder,
+  valetsBuyerCancelOrder,
+} from '../api';
 import { pricesOf } from './newPrices';
 import { isOver, isPaidTogether, isUnpaid } from './orderState';
 

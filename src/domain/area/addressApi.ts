@@ -1,4 +1,3 @@
-import { requestList } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
@@ -27,20 +26,10 @@ export type ShippingAddress = RegionAddress & {
   isAvailable?: boolean;
 };
 
-export const createAddress = (address: Omit<ShippingAddress, 'id' | 'isDefault'>) =>
-  request<unknown>('/api/user/web/shipping-address/add', { method: 'POST', data: address });
-
 export const updateAddress = (address: Partial<ShippingAddress> & { id: number }) =>
   request<unknown>('/api/user/web/shipping-address/edit', { method: 'PUT', data: address });
 
 export const updateDefaultAddress = (id: number) => updateAddress({ id, isDefault: true });
-
-export const deleteAddress = (id: number) =>
-  request<unknown>(`/api/user/web/shipping-address/delete/${id}`, { method: 'DELETE' });
-
-/** The buyer's addresses; each tells whether the operator delivers there. */
-export const getOperatorAddressList = (query: { operatorId?: Id } = {}) =>
-  requestList<ShippingAddress>('/api/user/web/shipping-address/ov/list-all', { data: query });
 
 /** The area of a certified shop, by default the user's own. */
 export const getUserAddress = (authId?: Id) =>

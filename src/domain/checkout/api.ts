@@ -322,17 +322,11 @@ export async function getOrderRenderData(order: OrderRenderParams, onRefused?: (
   return { ...readCodes(rest), orderList };
 }
 
-export const getBalancePayRenderData = (order: BalanceRenderParams, onRefused?: () => unknown) =>
-  post<PreOrderData>('/api/trade/buy/render-order-balance-due', order, { errorCB: onRefused });
-
 export const createOrder = (order: OrderCreateParams) =>
   post<OrderCreateResult>(
     order.buyerId ? '/api/trade/buy/valets/create-order' : '/api/trade/buy/create-order',
     order,
   );
-
-export const balancePayConfirm = (order: BalanceConfirmParams) =>
-  post<OrderCreateResult>('/api/trade/buy/place-order-balance-due', order);
 
 /** The rules of the points, as an article. */
 export const getPointRule = getArticle;
@@ -349,20 +343,5 @@ declare module '@/kernel/storeItems' {
   }
 }
 
-export type OrderGoodsQuery = {
-  /** The key of the rendered order, which the platform keeps. */
-  cacheKey: string;
-  warehouseCode: string;
-  /** The place of the goods in the `activityOrderList` of the warehouse. */
-  arrayIndex: number;
-  isGift: 0 | 1;
-};
-export type OrderGoodsPage = { orderLineList?: OrderGoods[] | null; pageCount?: number };
-
-export const getOrderGoodsList = (pageNo: number, query: OrderGoodsQuery) =>
-  request<OrderGoodsPage>('/api/trade/buy/render-order-list', {
-    method: 'POST',
-    data: { pageNo, pageSize: 6, ...query },
-  });
 export const ORDER_SOURCE = { pdp: 'product.detail.page', cart: 'cart.default' } as const;
 export const PAYMENT_TYPE = { online: 'ONLINE_PAY', offline: 'OFFLINE_PAY', cod: 'COD' } as const;

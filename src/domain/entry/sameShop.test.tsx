@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { customInfoCreateAuthAndRelationCommit } from '@/certification/api';
 import { addToCart } from '@/domain/buying/addToCart';
 import { openPreOrder } from '@/domain/checkout/handOver';
 import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
@@ -16,7 +17,6 @@ import {
   press,
   seeVanish,
 } from '../../../tests/support/steps';
-import { customInfoCreateAuthAndRelationCommit } from '../session/api';
 import { readOperatorInfo } from '../session/operatorInfo';
 import { operatorInfoOf } from '../session/relations';
 import { agreeOnShop, compareShops, stayInShop } from './sameShop';

@@ -13,11 +13,10 @@ import type {
   MallGoodsItem,
   SearchArgs,
   SearchResult,
-  SkuAttribute,
 } from './types';
 
 /** Escapes an id for a URL path: an id from a link must not change the path. */
-const part = (id: Id) => encodeURIComponent(id);
+export const part = (id: Id) => encodeURIComponent(id);
 
 // Searches
 
@@ -71,13 +70,6 @@ export const findRecommendPageByTargetType = (data: {
   pageNo: number;
   pageSize: number;
 }) => recommendations('/api/extend/recommend/findRecommendPageByTargetType', data);
-
-/** The minimum amount of an order from a vendor. */
-export const getSearchVendorMinAmount = (vendorId: Id) =>
-  request<{ result?: { minAmount?: number } | null }>(
-    '/api/item/vendor/partnership/searchVendorMinAmount',
-    { data: { vendorId } },
-  );
 
 export type ComboQuery = {
   pageNo: number;
@@ -140,36 +132,6 @@ export const getCommentSummary = (itemId: Id, pageSize = 3) =>
     quiet: true,
   });
 
-export type CommentQuery = {
-  itemId: Id;
-  pageNo?: number;
-  withImage?: true;
-  withPursue?: true;
-};
-export type CommentList = {
-  itemCommentRenderInfoPaging?: CommentPage | null;
-  /** How many have pictures, and how many are followed up. */
-  itemCommentStatisticsInfo?: { hasImage?: number; hasPursue?: number } | null;
-};
-
-export const getCommentList = (query: CommentQuery) =>
-  request<CommentList>('/api/item/comment/h5/detail-render', {
-    data: { withStatistic: true, pageSize: 10, pageNo: 1, ...query },
-  });
-
-/** The description of an item, as HTML, and its parameters by group. */
-export type ItemMoreInfo = {
-  itemDetailInfo?: { wapDetail?: IntroductionEntry[] | null } | null;
-  otherAttributeMap?: ParameterGroups | null;
-};
-export type IntroductionEntry = { title?: string | null; content?: string | null };
-export type ParameterGroups = Record<string, Record<string, SkuAttribute>>;
-
-export const getItemMoreInfo = (itemId: Id) =>
-  request<ItemMoreInfo | null>(`/api/item/render/static/detail/${part(itemId)}`, {
-    data: { detailKind: 'WAP' },
-  });
-
 /** The goods of a goods group. */
 export const queryChildrenList = <Component>(data: { itemId: Id; operatorId: Id }) =>
   request<Component[]>('/api/web/areaSku/queryChildrenList', { data });
@@ -199,23 +161,10 @@ export async function getSalesmanCommission(
 export const getPolicy = (id: Id) =>
   request<{ policy?: string } | null>(`/api/item/outer-category/${part(id)}`);
 
-/** The rules of a promotion, as rich text. */
-export const getArticleInfo = (id: Id) =>
-  request<{ content?: string } | null>('/api/misc/articles-center/article/query', { data: { id } });
-
 // Favourites and footprints
 
-const ofItem = (itemId: Id, operatorId?: Id) =>
+export const ofItem = (itemId: Id, operatorId?: Id) =>
   `itemId=${part(itemId)}${operatorId === undefined ? '' : `&operatorId=${part(operatorId)}`}`;
-
-export const createFavourite = ({ itemId, operatorId }: { itemId: Id; operatorId: Id }) =>
-  request(`/api/item/favorites/item?${ofItem(itemId, operatorId)}`, { method: 'POST' });
-
-export const removeFavourite = (itemId: Id) =>
-  request(`/api/item/favorites/item?${ofItem(itemId)}`, { method: 'PUT' });
-
-export const checkFavorite = (data: { itemId: Id }) =>
-  request<boolean>('/api/item/favorites/item/check', { data, quiet: true });
 
 /** `sharerId`: the shop whose link led to the item; it earns a share of the purchase. */
 export const addFootPrint = (itemId: Id, operatorId: Id, sharerId?: Id) => {

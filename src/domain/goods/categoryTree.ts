@@ -16,14 +16,3 @@ export const requestUserCategoryTree = (userId: Id, operatorId: Id) =>
   request<UserCategoryTree | null>('/api/item/operator/category/binding/user-category-tree', {
     data: { userId, operatorId },
   });
-
-/** Sets which categories a shop has, and their order. */
-export const requestBindUserCategory = (data: {
-  operatorCategoryIds: { operatorCategoryId: number; sort: number }[];
-  operatorId: Id;
-  userId: Id;
-}) =>
-  request<unknown>('/api/item/operator/category/binding/user-category-bind', {
-    method: 'POST',
-    data,
-  });

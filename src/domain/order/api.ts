@@ -17,19 +17,10 @@ export const buyerCancelOrder = (purchaseOrderId: Id) =>
     method: 'PUT',
   });
 
-export const valetsBuyerCancelOrder = (order: { purchaseOrderId: Id; buyerId: Id }) => {
-  const [purchaseOrderId, buyerId] = [order.purchaseOrderId, order.buyerId].map(encodeURIComponent);
-  const query = `purchaseOrderId=${purchaseOrderId}&buyerId=${buyerId}`;
-  return request(`/api/trade/order/management/valets/close?${query}`, { method: 'PUT' });
-};
-
 type ParcelOf = { orderId: Id; shipmentInfoId?: Id };
 
 export const buyerConfirmReceiving = (data: ParcelOf) =>
   request('/api/trade/order/management/buyer/confirm', { method: 'PUT', data });
-
-export const buyerBatchConfirmReceiving = (data: { orderId: Id; shipmentInfoIdList: Id[] }) =>
-  request('/api/trade/order/management/buyer/batch/confirm', { method: 'PUT', data });
 
 /** Puts off the day on which a parcel counts as received by itself. */
 export const buyerProlongReceiving = (data: ParcelOf) =>
@@ -73,12 +64,6 @@ export const getClaim = <Claim = { reverseOrder?: { reasonText?: string } }>(id:
     { data: { reverseBizType: REVERSE_BIZTYPE } },
   );
 
-export const getMergePayOrderInfo = (orderIds: Id[]) =>
-  request<MergePayInfo | null>('/api/trade/order/management/merge/statistics', {
-    method: 'POST',
-    data: orderIds,
-  });
-
 /** Merges the payments of several orders into one; answers with its id. */
 export const submitMergePay = (orders: { orderId: Id; purchaseOrderId: Id }[]) =>
   request<number | null>('/api/trade/order/management/buyer/merge/pay', {
@@ -90,28 +75,6 @@ export const queryPurchaseOrder = (purchaseOrderId: Id) =>
   request<MergePayInfo | null>(
     `/api/trade/order/management/purchaseorder/${encodeURIComponent(purchaseOrderId)}/query`,
   );
-
-type SentItem = { orderLineId: Id; quantity?: number };
-export type OrderToSend = {
-  buyerId?: Id;
-  simpleItems?: SentItem[] | null;
-  goods?: { orderLineId: Id; availableShipmentQuantity?: number }[] | null;
-};
-
-/** A salesman tells that he has sent the goods. */
-export function salesManSendOrder({ buyerId, simpleItems, goods }: OrderToSend) {
-  const items = goods?.length
-    ? goods.map(({ orderLineId, availableShipmentQuantity }) => ({
-        orderLineId,
-        quantity: availableShipmentQuantity,
-      }))
-    : simpleItems;
-  const courier = { corpCode: '', corpName: '', trackingNum: '', expressType: '3' };
-  return request('/api/trade/saleman/management/send/order', {
-    method: 'POST',
-    data: { buyerId, ...courier, isShowPrint: '0', ...(items?.length && { simpleItems: items }) },
-  });
-}
 
 export type OrderListQuery = {
   /** How many rows come before these. */

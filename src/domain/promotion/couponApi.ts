@@ -20,10 +20,6 @@ export const receiveCouponValets = (claim: {
   receiveUserAuthId: Id | null;
 }) => post<ClaimResult>('/api/promotion/userCoupon/valets/obtain', claim);
 
-/** `ids`: the activities, joined by ",". */
-export const receiveNewUserCoupon = (ids: string) =>
-  post(`/api/promotion/userCoupon/obtainForNewUser?activityIds=${encodeURIComponent(ids)}`);
-
 export const receiveCoupon = (activityId: Id) =>
   post(`/api/promotion/userCoupon/obtain?activityId=${encodeURIComponent(activityId)}`);
 

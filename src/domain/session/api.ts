@@ -1,4 +1,3 @@
-import { getChannelName } from '@/kernel/permissions';
 import { request } from '@/kernel/request';
 
 /** What every login answers; the server keeps the session itself, in cookies. */
@@ -100,16 +99,6 @@ export type ShopCertification = {
   oldStoreName?: string;
 };
 
-/** `checkFlag`: "1" free, "2" has an account here, "3" has one in a sibling app (`appkey`). */
-export type MobileCheck = {
-  checkFlag: string;
-  appkey?: string;
-  userId?: number;
-};
-
-/** The fields of a registration differ by form; the request adds `sourceChannel`. */
-export type Registration = Record<string, unknown> & { sourceChannel?: number | string };
-
 export type Article = {
   id: number;
   title?: string;
@@ -117,42 +106,6 @@ export type Article = {
   headImageUrl?: string;
   description?: string;
 };
-
-export const checkMobileV2 = (identifier: string) =>
-  request<MobileCheck>(
-    `/api/user/web/buyer/sign-up/check-exist-by-identifierv2?identifier=${encodeURIComponent(identifier)}`,
-    {
-      method: 'POST',
-      data: { identifier },
-    },
-  );
-
-export const createNewUserRegionRelations = (data: {
-  sellerId: number | string;
-  salesmanTel: string;
-  authId: number | string;
-  id: number | string;
-}) =>
-  request<unknown>('/api/user/admin/userAuthentication/createNewUserRegionRelations', {
-    method: 'POST',
-    data,
-  });
-
-export const createUserAuthenticationByClone = (data: {
-  authId: number | string;
-  userId: number | string;
-}) =>
-  request<unknown>('/api/user/web/userAuthentication/createUserAuthenticationByClone', {
-    method: 'POST',
-    data,
-  });
-
-export const customInfoCreateAuthAndRelationCommit = (data: Partial<ShopCertification>) =>
-  request<unknown>('/api/user/web/userAuthentication/createAuthAndRelation', {
-    method: 'POST',
-    data,
-    quiet: true,
-  });
 
 export const getArticle = (id: number | string) =>
   request<Article>('/api/misc/articles-center/article/query', { data: { id } });
@@ -175,52 +128,10 @@ export const loginAgainByUserId = (userId: number | string) =>
 export const logout = ({ quiet = false } = {}) =>
   request<unknown>('/api/user/web/logoutv2', { method: 'POST', quiet, preventToLogin: quiet });
 
-export async function newRegister(data: Registration) {
-  data.sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-code', {
-    method: 'POST',
-    data,
-  });
-}
-
 export const queryByAuthid = (id: number | string) =>
   request<ShopCertification>('/api/user/web/userAuthentication/queryByAuthid', {
     method: 'GET',
     data: { id },
-  });
-
-export const queryUserByIdentifier = (identifier: string) =>
-  request<{ id: number; mobile?: string; nickname?: string; username?: string } | null>(
-    '/api/user/web/buyer/sign-up/getinfo-by-identifier',
-    { method: 'GET', data: { identifier } },
-  );
-
-export const regionListByCity = (
-  citycode: number | string,
-  authId: number | string = '',
-  relationId: number | string = '',
-) =>
-  request<{ id: number; name: string }[] | null>('/api/user/web/userRegion/regionListByCity', {
-    method: 'GET',
-    data: { citycode, authId, relationId },
-  });
-
-export async function registerBySmsCodev2(data: Registration) {
-  data.sourceChannel = await getChannelName();
-  return request<LoginAnswer>('/api/user/web/buyer/sign-up/register-by-sms-codev2', {
-    method: 'POST',
-    data,
-  });
-}
-
-export const sendSms = (data: Record<string, unknown>) =>
-  request<unknown>('/api/user/web/sign-up/register-send-sms-code', { method: 'POST', data });
-
-export const updateByCondition = (data: Partial<ShopCertification>) =>
-  request<unknown>('/api/user/web/userAuthentication/updateByCondition', {
-    method: 'POST',
-    data,
-    quiet: true,
   });
 
 /** Makes a relation the user's current one on the server. */

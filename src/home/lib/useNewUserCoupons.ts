@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import type { UserCoupon } from '@/domain/buying/types';
-import { getCoupon, receiveNewUserCoupon } from '@/domain/promotion/couponApi';
+import { getCoupon } from '@/domain/promotion/couponApi';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
+import { receiveNewUserCoupon } from '../api';
 import { getNewUserCouponList } from '../couponApi';
 
 const CLAIMED = 'showedNewUser';

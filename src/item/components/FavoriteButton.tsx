@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { toast } from '@/components/overlay/toast';
 import { themes } from '@/components/theme';
 import { leadToLogin } from '@/domain/buying/addToCart';
-import { checkFavorite, createFavourite, removeFavourite } from '@/domain/goods/api';
 import { whenKnown } from '@/domain/session/whoIsThere';
 import { useCommonData } from '@/kernel/store';
 import { useSubmit } from '@/kernel/useSubmit';
+import { checkFavorite, createFavourite, removeFavourite } from '../api';
 import { useItemDetail } from '../lib/itemContext';
 import { BarIcon } from './BarIcon';
 

@@ -3,9 +3,9 @@ import { Pressable, Text, View } from 'react-native';
 import { usePagedList } from '@/components/list/usePagedList';
 import { useHardwareBack } from '@/components/page/useHardwareBack';
 import { createStyle } from '@/components/theme';
-import { type CommentList, getCommentList } from '@/domain/goods/api';
 import { CommentListBody } from '@/domain/goods/comments/CommentListBody';
 import type { ItemComment } from '@/domain/goods/types';
+import { type CommentList, getCommentList } from '../api';
 
 const FILTERS = {
   all: {},

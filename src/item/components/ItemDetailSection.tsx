@@ -4,9 +4,9 @@ import { Icon } from '@/components/icons/Icon';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle, themes } from '@/components/theme';
 import { AutoHeightHtmlView } from '@/design/AutoHeightHtmlView';
-import { getItemMoreInfo, type IntroductionEntry } from '@/domain/goods/api';
 import type { SkuAttribute } from '@/domain/goods/types';
 import { useRecord } from '@/kernel/useRecord';
+import { getItemMoreInfo, type IntroductionEntry } from '../api';
 import { prepareHtml, toTables } from '../lib/introduction';
 
 /** The parameters and the description of the goods. */

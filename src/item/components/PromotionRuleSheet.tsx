@@ -5,10 +5,10 @@ import { NothingThere } from '@/components/page/Empty';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle } from '@/components/theme';
 import { AutoHeightHtmlView } from '@/design/AutoHeightHtmlView';
-import { getArticleInfo } from '@/domain/goods/api';
 import { useAppConfig } from '@/kernel/appConfig';
 import { SafeBottomInset } from '@/kernel/constants';
 import { useRecord } from '@/kernel/useRecord';
+import { getArticleInfo } from '../api';
 import { SINGLE_PROMOTIONS } from '../constants';
 
 type Props = {

@@ -1,9 +1,9 @@
 import { Dimensions } from 'react-native';
 import { buildImageUrl, getPixelRatio } from '@/components/picture/imageUrl';
-import type { ParameterGroups } from '@/domain/goods/api';
 import { checkUrl } from '@/domain/goods/shapeItem';
 import type { SkuAttribute } from '@/domain/goods/types';
 import { isNative } from '@/kernel/platform';
+import type { ParameterGroups } from '../api';
 
 /** The greatest height of a picture in pixels that phones can draw. */
 const MOST_PIXELS = isNative ? 16_000 : 8_000;

@@ -9,12 +9,13 @@ import { FormPage } from '@/components/page/FormPage';
 import { createStyle } from '@/components/theme';
 import { type CodeValues, newPassword, useCodeForm } from '@/domain/entry/useCodeForm';
 import { AgreementRow } from '@/domain/session/AgreementRow';
-import { checkMobileV2, type LoginAnswer, type MobileCheck, sendSms } from '@/domain/session/api';
+import type { LoginAnswer } from '@/domain/session/api';
 import { openUserAuth } from '@/domain/session/userAuth';
 import { appName } from '@/kernel/appInfo';
 import { MOBILE_NUMBER_REG } from '@/kernel/constants';
 import { NavigationService } from '@/kernel/navigation';
 import { useBusy } from '@/kernel/useBusy';
+import { checkMobileV2, type MobileCheck, sendSms } from '../api';
 import { QuickCreation } from './QuickCreation';
 import { enterNewAccount, type SignUpValues } from './registration';
 

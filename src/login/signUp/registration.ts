@@ -1,20 +1,14 @@
 import { errorModal } from '@/components/overlay/dialogs';
 import { endSession, enterShop, forgetSession } from '@/domain/entry/session';
 import { addAlias } from '@/domain/links/push';
-import {
-  getOperatorList,
-  type LoginAnswer,
-  newRegister,
-  type OperatorRelation,
-  type Registration,
-} from '@/domain/session/api';
+import { getOperatorList, type LoginAnswer, type OperatorRelation } from '@/domain/session/api';
 import { digestOf } from '@/domain/session/digest';
 import { operatorInfoOf } from '@/domain/session/relations';
 import { NavigationService } from '@/kernel/navigation';
 import { doOnce } from '@/kernel/sending';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
-import { loginByDigest } from '../api';
+import { loginByDigest, newRegister, type Registration } from '../api';
 
 export type SignUpValues = {
   mobile: string;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useModal } from '@/components/overlay/ModalProvider';
-import { getMergePayOrderInfo } from '@/domain/order/api';
 import { loadMergePayDialog } from '@/domain/order/loadMergePayDialog';
 import type { Order, OrderRecord } from '@/domain/order/orderRecord';
 import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import type { Run } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
+import { getMergePayOrderInfo } from '../api';
 
 const NEVER_MERGED = 5;
 

@@ -6,7 +6,6 @@ import { NothingThere } from '@/components/page/Empty';
 import { PullToRefresh } from '@/components/page/PullToRefresh';
 import { RecordPage } from '@/components/page/RecordPage';
 import { createStyle, whiteCard } from '@/components/theme';
-import { buyerBatchConfirmReceiving } from '@/domain/order/api';
 import { OrderActions } from '@/domain/order/OrderActions';
 import { getBuyerOrderStatus } from '@/domain/order/orderStatus';
 import { getPackages, RECEIVED, type ShipmentPackage } from '@/domain/order/parcels';
@@ -18,6 +17,7 @@ import { NavigationService } from '@/kernel/navigation';
 import type { ScreenProps } from '@/kernel/routes';
 import { type Run, useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { buyerBatchConfirmReceiving } from '../api';
 import { OrderLineItem } from '../components/OrderLineItem';
 import { lineOfParcel, parcelTitle } from '../lib/parcels';
 

@@ -2,12 +2,9 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { createStyle } from '@/components/theme';
-import {
-  ItemStatus,
-  type SupplierItemDetail,
-  type SupplierSkuInfo,
-} from '@/domain/supplier/goodsApi';
+import { ItemStatus } from '@/domain/supplier/goodsApi';
 import { formatPrice } from '@/kernel/format';
+import type { SupplierItemDetail, SupplierSkuInfo } from '../goodsApi';
 
 const tabs = [
   { key: 'SKU', title: 'SUK' },

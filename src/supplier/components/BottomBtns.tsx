@@ -4,17 +4,17 @@ import { PrimaryButton } from '@/components/button/PrimaryButton';
 import { AlertModal } from '@/components/overlay/AlertModal';
 import { toast } from '@/components/overlay/toast';
 import { createStyle } from '@/components/theme';
+import { ItemStatus } from '@/domain/supplier/goodsApi';
+import { NavigationService } from '@/kernel/navigation';
+import { doOnce } from '@/kernel/sending';
+import { useBusy } from '@/kernel/useBusy';
 import {
-  ItemStatus,
   offShelfCheck,
   resumeSelling,
   type SupplierItemDetail,
   serverItemDetail,
   stopSelling,
-} from '@/domain/supplier/goodsApi';
-import { NavigationService } from '@/kernel/navigation';
-import { doOnce } from '@/kernel/sending';
-import { useBusy } from '@/kernel/useBusy';
+} from '../goodsApi';
 import { onlySkuOf } from '../lib/missingStock';
 
 type Props = {

@@ -6,8 +6,8 @@ import { Icon } from '@/components/icons/Icon';
 import { CommonModal } from '@/components/overlay/CommonModal';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { createStyle, themes } from '@/components/theme';
-import { getBrands } from '@/domain/supplier/goodsApi';
 import { useRecord } from '@/kernel/useRecord';
+import { getBrands } from '../goodsApi';
 
 /** The brand of goods: one that the platform knows. */
 export function BrandSelector({ name }: { name: string }) {

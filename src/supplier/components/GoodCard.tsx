@@ -1,11 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 import { Icon } from '@/components/icons/Icon';
 import { createStyle, themes } from '@/components/theme';
-import {
-  ItemStatus,
-  type OperatorPublishList,
-  type SupplierItemDetail,
-} from '@/domain/supplier/goodsApi';
+import { ItemStatus } from '@/domain/supplier/goodsApi';
+import type { OperatorPublishList, SupplierItemDetail } from '../goodsApi';
 import { type PublicationStatus, publicationSteps } from '../lib/publication';
 import { GoodsPicture } from './GoodsPicture';
 

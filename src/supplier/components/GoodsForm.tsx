@@ -8,6 +8,10 @@ import { showConfirmDialog } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
 import { KeyboardScroll } from '@/components/page/KeyboardScroll';
 import { createStyle } from '@/components/theme';
+import { NavigationService } from '@/kernel/navigation';
+import { refusal } from '@/kernel/request';
+import { save, useCreate } from '@/kernel/sending';
+import type { Run } from '@/kernel/useBusy';
 import {
   type CategoryAttribute,
   checkAgainUpdate,
@@ -15,11 +19,7 @@ import {
   getEditGoods,
   postItem,
   type SupplierItemEditRecord,
-} from '@/domain/supplier/goodsApi';
-import { NavigationService } from '@/kernel/navigation';
-import { refusal } from '@/kernel/request';
-import { save, useCreate } from '@/kernel/sending';
-import type { Run } from '@/kernel/useBusy';
+} from '../goodsApi';
 import { attributeField, formConfig, marketConfig } from '../lib/goodsFields';
 import {
   type GoodsFormData,

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import type { AreaSku, AreaSkuGroup } from '@/domain/supplier/goodsApi';
 import { formatPrice } from '@/kernel/format';
+import type { AreaSku, AreaSkuGroup } from '../goodsApi';
 
 type Props = {
   groups: readonly AreaSkuGroup[];

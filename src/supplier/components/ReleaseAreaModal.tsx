@@ -7,17 +7,17 @@ import { CommonModal } from '@/components/overlay/CommonModal';
 import { toast } from '@/components/overlay/toast';
 import { LoadingOverlay } from '@/components/page/LoadingOverlay';
 import { createStyle, themes } from '@/components/theme';
-import {
-  batchPublishItems,
-  type OperatorPublishList,
-  type PublishOperator,
-  serverOperatorPublishList,
-} from '@/domain/supplier/goodsApi';
 import { NoProviders } from '@/domain/supplier/NoProviders';
 import { insist } from '@/kernel/request';
 import { doOnce } from '@/kernel/sending';
 import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
+import {
+  batchPublishItems,
+  type OperatorPublishList,
+  type PublishOperator,
+  serverOperatorPublishList,
+} from '../goodsApi';
 import { askForStock, lacksStock } from '../lib/missingStock';
 import { isListed, PublicationStatus, publicationSteps } from '../lib/publication';
 

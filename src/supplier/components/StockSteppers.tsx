@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
-import type { InventoryRow } from '@/domain/supplier/goodsApi';
+import type { InventoryRow } from '../goodsApi';
 
 /** What a supplier counts at an operator's, and below which stock he wants to know. */
 export type Stock = Pick<InventoryRow, 'realQuantity' | 'warningQuantity'>;

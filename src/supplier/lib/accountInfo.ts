@@ -1,7 +1,7 @@
-import { getShowIsInitialPassword } from '@/domain/supplier/goodsApi';
 import { NO_ANSWER } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { store } from '@/kernel/store';
+import { getShowIsInitialPassword } from '../goodsApi';
 
 /** With what a supplier works at a computer. */
 export type Account = {

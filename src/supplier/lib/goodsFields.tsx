@@ -1,7 +1,7 @@
 import type { FormConfigItem } from '@/components/form/dataForm/InputField';
 import { UploadImg } from '@/components/upload/UploadImg';
-import type { CategoryAttribute } from '@/domain/supplier/goodsApi';
 import { BrandSelector } from '../components/BrandSelector';
+import type { CategoryAttribute } from '../goodsApi';
 import { attributeKey } from './goodsForm';
 
 const rules = [{ required: true }];

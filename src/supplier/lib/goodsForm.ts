@@ -1,3 +1,4 @@
+import { toCents, toYuan } from '@/kernel/money';
 import type {
   AttributeEntry,
   AttributeGroup,
@@ -5,8 +6,7 @@ import type {
   SupplierItemEditPayload,
   SupplierItemEditRecord,
   SupplierItemPayload,
-} from '@/domain/supplier/goodsApi';
-import { toCents, toYuan } from '@/kernel/money';
+} from '../goodsApi';
 
 /** What the form of goods holds. Amounts are in yuan, as typed. */
 export type GoodsFormData = {

@@ -1,15 +1,14 @@
 import { sameContent } from '@/components/form/path';
+import { type BackCategory, getGoodsInfo } from '@/domain/supplier/goodsApi';
+import type { ScreenProps } from '@/kernel/routes';
+import { holdsAll } from '@/kernel/sending';
 import {
-  type BackCategory,
   type CategoryAttribute,
   getAncestors,
   getAttribute,
   getEditGoods,
-  getGoodsInfo,
   type SupplierItemEditRecord,
-} from '@/domain/supplier/goodsApi';
-import type { ScreenProps } from '@/kernel/routes';
-import { holdsAll } from '@/kernel/sending';
+} from '../goodsApi';
 import { askedAttributes, type GoodsFormData } from './goodsForm';
 
 export const GOODS_EDITED = 'goodsEdited';

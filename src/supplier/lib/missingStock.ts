@@ -1,8 +1,8 @@
 import { showConfirmDialog } from '@/components/overlay/dialogs';
-import { type SupplierItemDetail, searchInventory } from '@/domain/supplier/goodsApi';
 import type { Id } from '@/kernel/id';
 import { NavigationService } from '@/kernel/navigation';
 import { quietly } from '@/kernel/request';
+import { type SupplierItemDetail, searchInventory } from '../goodsApi';
 
 /** What the phone edits and stocks: goods with one SKU that belong to no group. */
 export const onlySkuOf = ({ group, skuInfos }: SupplierItemDetail) =>

@@ -1,8 +1,4 @@
-import type {
-  AreaSkuGroup,
-  OperatorPublishList,
-  PublishOperator,
-} from '@/domain/supplier/goodsApi';
+import type { AreaSkuGroup, OperatorPublishList, PublishOperator } from '../goodsApi';
 
 /** How far the release of goods to a regional operator is. */
 export const PublicationStatus = {

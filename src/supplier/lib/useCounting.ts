@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useEntries } from '@/components/form/interrupted';
 import { errorModal } from '@/components/overlay/dialogs';
 import { toast } from '@/components/overlay/toast';
-import { adjustInventory, type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { Id } from '@/kernel/id';
 import { createQueue } from '@/kernel/queue';
 import { insist, quietly, type RequestError } from '@/kernel/request';
@@ -10,6 +9,7 @@ import { save } from '@/kernel/sending';
 import { useInFront } from '@/kernel/useInFront';
 import type { Loaded } from '@/kernel/useRecord';
 import type { Stock } from '../components/StockSteppers';
+import { adjustInventory, type InventoryRow, searchInventory } from '../goodsApi';
 
 type Count = Partial<Stock>;
 type Counts = Readonly<Record<number, Count | undefined>>;

@@ -3,12 +3,7 @@ import { RecordPage } from '@/components/page/RecordPage';
 import { RecordPlace } from '@/components/page/RecordPlace';
 import { PulledPage, usePulling } from '@/domain/figures/pulling';
 import { SalesCards } from '@/domain/figures/SalesCards';
-import {
-  ItemStatus,
-  publishedAreaSkus,
-  serverItemDetail,
-  serverOperatorPublishList,
-} from '@/domain/supplier/goodsApi';
+import { ItemStatus } from '@/domain/supplier/goodsApi';
 import { TabbedScroll } from '@/domain/supplier/TabbedScroll';
 import { NavigationService } from '@/kernel/navigation';
 import { initNetWork } from '@/kernel/requestSetup';
@@ -23,6 +18,7 @@ import { BottomBtns } from '../components/BottomBtns';
 import { GoodCard } from '../components/GoodCard';
 import { ListingStatuses } from '../components/ListingStatuses';
 import { ReleaseAreaModal } from '../components/ReleaseAreaModal';
+import { publishedAreaSkus, serverItemDetail, serverOperatorPublishList } from '../goodsApi';
 import { GOODS_EDITED } from '../lib/goodsSheet';
 import { onlySkuOf } from '../lib/missingStock';
 import { PublicationStatus, sellersIn, unreleasedPart } from '../lib/publication';

@@ -6,11 +6,11 @@ import { NothingThere } from '@/components/page/Empty';
 import { RecordPage } from '@/components/page/RecordPage';
 import { useAskToLeave } from '@/components/page/useAskToLeave';
 import { createStyle, themes } from '@/components/theme';
-import { type InventoryRow, searchInventory } from '@/domain/supplier/goodsApi';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
 import { BatchStockDialog } from '../components/BatchStockDialog';
 import { StockSteppers } from '../components/StockSteppers';
+import { type InventoryRow, searchInventory } from '../goodsApi';
 import { useCounting } from '../lib/useCounting';
 
 /** The supplier sends the goods himself; any other operator counts his own. */

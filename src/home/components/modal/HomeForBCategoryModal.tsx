@@ -4,16 +4,18 @@ import { KitButton } from '@/components/button/KitButton';
 import { toast } from '@/components/overlay/toast';
 import { LoadingPicture } from '@/components/page/LoadingPicture';
 import { createStyle, themes } from '@/components/theme';
-import { requestBindUserCategory, requestUserCategoryTree } from '@/domain/goods/categoryTree';
+import { requestUserCategoryTree } from '@/domain/goods/categoryTree';
 import { readOperatorInfo } from '@/domain/session/operatorInfo';
 import { STORAGE_B_BIND_CATEGORY } from '@/kernel/constants';
 import { appStorage } from '@/kernel/storage';
 import { useBusy } from '@/kernel/useBusy';
 import { useRecord } from '@/kernel/useRecord';
+import { requestBindUserCategory } from '../../api';
 
 type Props = { exactData?: { callBack?: () => unknown }; close: () => void };
 
 const MOST = 3;
+
 /** The modal's share of the window's width. */
 const SHARE = 0.84;
 
