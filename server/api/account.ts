@@ -1,14 +1,14 @@
 import type { OperatorRelation, ShopCertification } from '@/domain/session/api';
 import type { AuthUser, User } from '@/domain/session/user';
 import type { MobileCheck } from '@/login/api';
-import { type Call, Refusal, type Routes, urlOf, userOf, visitorOf } from '../call';
-import { PLATFORM_OPERATOR } from '../data/operators';
+import { Refusal, type Routes, urlOf, userOf, visitorOf } from '../call';
 import { siblingAccounts, siblingApp } from '../data/people';
 import { isNewcomer } from '../rules/deals/coupons';
 import { membershipStatusOf } from '../rules/deals/memberships';
 import { missingPapers, papersFor } from '../rules/people/certifications';
+import { currentRelation, relationsOf } from '../rules/people/relations';
 import { customersOf } from '../rules/people/salesmen';
-import { type Relation, sourceTypes } from '../state/people';
+import { sourceTypes } from '../state/people';
 
 /** The visitor's account, and the shop that he has chosen. */
 export const accountRoutes: Routes = {
@@ -106,18 +106,3 @@ export const accountRoutes: Routes = {
     return { checkFlag: '3', appkey: siblingApp.key, userId: sibling.id };
   },
 };
-
-const relationsOf = ({ state }: Call, userId: number) =>
-  state.relations.filter((relation) => relation.userId === userId);
-
-/** The visitor's relation to the operator that he chose last; by default to a regional one. */
-export function currentRelation(call: Call): Relation | undefined {
-  const user = visitorOf(call);
-  if (!user) return undefined;
-  const relations = relationsOf(call, user.id);
-  return (
-    relations.find(({ id }) => id === user.relationId) ??
-    relations.find(({ sellerId }) => sellerId !== PLATFORM_OPERATOR) ??
-    relations[0]
-  );
-}

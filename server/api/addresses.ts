@@ -2,9 +2,9 @@ import type { RegionAddress, ShippingAddress } from '@/domain/area/addressApi';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';
 import { deliversTo, PLATFORM_OPERATOR } from '../data/operators';
 import { childrenOf, regionPath } from '../data/regions';
+import { currentRelation } from '../rules/people/relations';
 import type { Address } from '../state/addresses';
 import { nextId } from '../state/ids';
-import { currentRelation } from './account';
 
 /** The buyers' delivery addresses, and the platform's regions for places on the map. */
 export const addressRoutes: Routes = {

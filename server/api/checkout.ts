@@ -32,11 +32,11 @@ import {
 } from '../rules/orders/placeOrder';
 import { findPurchase, quoteBalance, settleBalance } from '../rules/orders/purchases';
 import { checkCertified, type Shop, shopOf } from '../rules/people/buying';
+import { currentRelation } from '../rules/people/relations';
 import type { PlatformState } from '../state';
 import type { Address } from '../state/addresses';
 import { keepNewest, nextId } from '../state/ids';
 import type { Order, PayType, Purchase } from '../state/orders';
-import { currentRelation } from './account';
 
 /** The checkout page, and placing orders. */
 export const checkoutRoutes: Routes = {

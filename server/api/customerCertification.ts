@@ -2,8 +2,8 @@ import type { ShopCertification } from '@/domain/session/api';
 import { type Call, Refusal, type Routes, urlOf, userOf } from '../call';
 import { operators, PLATFORM_OPERATOR } from '../data/operators';
 import { changePapers, papersFor, underReview } from '../rules/people/certifications';
+import { currentRelation } from '../rules/people/relations';
 import { nextId } from '../state/ids';
-import { currentRelation } from './account';
 import { relationOf, takeIn } from './certification';
 
 const A = '/api/user/web/userAuthentication';

@@ -13,10 +13,10 @@ import {
   missingPapers,
   papersFor,
 } from '../rules/people/certifications';
+import { currentRelation } from '../rules/people/relations';
 import { customersOf, salesmanOf } from '../rules/people/salesmen';
 import type { Relation } from '../state/people';
 import { timeText } from '../time';
-import { currentRelation } from './account';
 
 const A = '/api/user/web/userAuthentication';
 

@@ -24,8 +24,8 @@ import {
 } from '../rules/deals/displayTasks';
 import { findSku } from '../rules/goods/stock';
 import { pageOf } from '../rules/pages';
+import { currentRelation } from '../rules/people/relations';
 import type { PublishedTask, ShopTask } from '../state/displayTasks';
-import { currentRelation } from './account';
 
 const P = '/api/promotion/web' as const;
 const DAY = 86_400_000;

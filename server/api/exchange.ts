@@ -3,10 +3,10 @@ import type { ExchangeListing, WantRecord } from '@/exchange/api';
 import { SHELF_LIVES } from '@/exchange/constants';
 import { type Call, Refusal, type Routes, userOf } from '../call';
 import { pageOf } from '../rules/pages';
+import { currentRelation } from '../rules/people/relations';
 import type { PlatformState } from '../state';
 import type { Listing } from '../state/exchange';
 import { nextId } from '../state/ids';
-import { currentRelation } from './account';
 
 /** The exchange, where shops of the same operator offer each other surplus goods. */
 export const exchangeRoutes: Routes = {

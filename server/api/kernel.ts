@@ -5,8 +5,8 @@ import type { AdvertisementRecord } from '@/start/lib/advertisement';
 import { type Call, type Routes, visitorOf } from '../call';
 import { configuration } from '../data/configuration';
 import { deliversTo, operators, PLATFORM_OPERATOR } from '../data/operators';
+import { currentRelation } from '../rules/people/relations';
 import { reachOf } from '../rules/suppliers/terminals';
-import { currentRelation } from './account';
 
 /** The calls that the client makes at every start, also for guests. */
 export const kernelRoutes: Routes = {

@@ -25,13 +25,13 @@ import { drawLevels, drawMergePay, ORDINARY } from '../rules/orders/orderRecords
 import { ordersOf, statusOf } from '../rules/orders/orders';
 import { PAY_TIME } from '../rules/orders/placeOrder';
 import { findPurchase, sendVoucher } from '../rules/orders/purchases';
+import { currentRelation } from '../rules/people/relations';
 import { customersOf } from '../rules/people/salesmen';
 import { openTrade, payTrade } from '../rules/trades';
 import type { Purchase } from '../state/orders';
 import type { Trade } from '../state/payments';
 import type { Account } from '../state/people';
 import { timeText } from '../time';
-import { currentRelation } from './account';
 import { takeSms } from './codes';
 
 /** The smallest sum that a shop can pay through its company's online banking. */

@@ -16,10 +16,10 @@ import { findSku } from '../rules/goods/stock';
 import { servedShops } from '../rules/orders/customerOrders';
 import { pageOf } from '../rules/pages';
 import { buyingOf } from '../rules/people/buying';
+import { currentRelation } from '../rules/people/relations';
 import { salesmanOf } from '../rules/people/salesmen';
 import { groupSales, sales } from '../rules/suppliers/sales';
 import { timeText } from '../time';
-import { currentRelation } from './account';
 
 /** A salesman looks up his customers' prices, and who has ordered some goods. */
 export const priceLookupRoutes: Routes = {

@@ -6,7 +6,7 @@ import { pointTasks } from '../data/pointTasks';
 import { claimCoupon, grantForShare, redeemCode } from '../rules/deals/coupons';
 import { isTaskDone, rewardTask } from '../rules/deals/points';
 import { pointsOf } from '../rules/money/balances';
-import { currentRelation } from './account';
+import { currentRelation } from '../rules/people/relations';
 
 /** Deals, coupons, points, gift cards, the prize wheel. */
 export const promotionRoutes: Routes = {

@@ -1,10 +1,10 @@
 import type { SalesmanOrderDetail, SalesmanOrderLine, SalesmanOrderRow } from '@/customers/api';
 import type { OrderLine as LineRecord } from '@/domain/order/orderRecord';
-import { currentRelation } from '../../api/account';
 import { type Call, userOf } from '../../call';
 import type { PlatformState } from '../../state';
 import type { Order, OrderLine } from '../../state/orders';
 import { findSku } from '../goods/stock';
+import { currentRelation } from '../people/relations';
 import { customersOf, salesmanOf } from '../people/salesmen';
 import { salesmanOperations } from './orderOperations';
 import { drawOrder } from './orderRecords';

@@ -1,9 +1,9 @@
-import { currentRelation } from '../../api/account';
 import { type Call, Refusal, userOf, visitorOf } from '../../call';
 import { PLATFORM_OPERATOR } from '../../data/operators';
 import type { Account } from '../../state/people';
 import type { CartOwner } from '../carts/carts';
 import type { Buying } from '../carts/lines';
+import { currentRelation } from './relations';
 import { customersOf } from './salesmen';
 
 /**
