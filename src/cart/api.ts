@@ -6,7 +6,7 @@ import { request } from '@/kernel/request';
 
 type Params<Own> = CartCommonParams & CartOwnerParams & Own;
 
-/** A change holds the next ones up, and can be sent again: no need to wait for it as long as for an order. */
+/** Cart changes wait for each other and can be sent again, so they time out sooner than an order. */
 const TIME_LIMIT = 15_000;
 
 const post = (path: string, data: object) =>
@@ -16,9 +16,9 @@ const post = (path: string, data: object) =>
     timeout: TIME_LIMIT,
   });
 
-// Each answers with the whole cart as it is then.
+// Each call below answers with the whole changed cart.
 
-/** No `cartLineIds` at all mean every line. */
+/** An empty `cartLineIds` means every line. */
 export const updateCheckStatus = (
   data: Params<{ checked: boolean; authId?: Id; cartLineIds: number[] }>,
 ) => post('/api/trade/cart/action/all/checked', data);
@@ -69,7 +69,7 @@ export type EasyOrderLine = {
   };
 };
 
-/** Holds the one that waits, or none. */
+/** Finds the user's unpaid easy order, if there is one. */
 export const queryEasyOrderList = () =>
   request<{ data?: EasyOrder[] | null }>(
     '/api/trade/order/management/buyer/app/queryEasyOrderList',

@@ -3,7 +3,7 @@ import { id, text } from '@/kernel/param';
 
 const cart = {
   ...customerParams,
-  /** The customer's shop once more, and "proxyOrder": screens that fill his cart pass them on. */
+  /** `authId` again, and "proxyOrder": `openCustomerCart` passes both. */
   customerAuthId: id,
   cartSourceType: text,
 };

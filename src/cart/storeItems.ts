@@ -1,7 +1,7 @@
 import type { CartPromotion } from '@/domain/buying/types';
 import type { Id } from '@/kernel/id';
 
-/** The promotion whose gifts are chosen, with the goods that it counts and whose cart they are in. */
+/** For the page that chooses gifts: their promotion, the lines that it counts, and the cart's owner. */
 export type GiftCommonData = {
   promotion: CartPromotion;
   cartLineIds: number[];
@@ -9,7 +9,7 @@ export type GiftCommonData = {
   customerAuthId?: Id;
 };
 
-/** Whether an easy order joins the checkout: the cart of the tab and the one above it share that. */
+/** Whether the user lets an easy order join the checkout: shared by the cart's tab and page. */
 export type EasyOrderChoice = { orderId: Id; isJoined: boolean };
 
 declare module '@/kernel/storeItems' {

@@ -16,12 +16,12 @@ export const BAR_HEIGHT = 56;
 
 type Props = {
   onSubmit: () => unknown;
-  /** Whether the panel with what the sum is made of stands on the bar. */
+  /** Whether the panel that breaks the total down is open. */
   isPanelOpen: boolean;
   togglePanel: () => void;
 };
 
-/** The last strip of the cart: what it comes to, and the way to the order. */
+/** The bar at the bottom of the cart, with its total and the checkout button. */
 export function CartCheckoutBar(props: Props) {
   const isEdit = useCart((state) => state.isEdit);
   return (
@@ -86,9 +86,9 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   const total = useCart(payableOf);
   const ticked = useCart((state) => submittedLines(state).length);
   const isTicking = useCart(({ ticks }) => ticks.size > 0);
-  // The sum is the platform's: until it has answered, the old one is pale.
+  // The platform works out the total: until it has answered a change, the old one is faded.
   const isOutdated = useCart(({ ticks, quantities }) => ticks.size + quantities.size > 0);
-  // Next to the button there is room for the sum alone.
+  // Narrow phones have no room for the label beside the amount.
   const isNarrow = useWindowDimensions().width < 360;
   if (!summary) return null;
 
@@ -123,7 +123,7 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
       {buttonsOf(summary, ticked, isTicking, easyOrder?.orderLines.length).map(
         ({ name, label, isOff }) => (
           <KitButton
-            // Another number must not end a press.
+            // Not the label: its number changes, which would replace the button during a press.
             key={name}
             type="primary"
             disabled={isOff}
@@ -139,7 +139,7 @@ function Settlement({ onSubmit, isPanelOpen, togglePanel }: Props) {
   );
 }
 
-/** The platform counts what is ticked; until it has answered a tap on a box, the page does. */
+/** The checkout buttons, with the platform's count of ticked goods; until it answers a tap, with ours. */
 function buttonsOf(
   { footerCheckoutHintList, checkedItems }: CartSummary,
   ticked: number,

@@ -19,10 +19,10 @@ import { MemberBanner } from './MemberBanner';
 import { StockChangedPopup } from './Prompts';
 import { ROOM_FOR_BUTTON, ValetGoodsButton } from './ValetGoodsButton';
 
-/** The cart once it is there: its lines, and the way to the order. */
+/** The cart once it has loaded, with the bars below it. */
 export function CartContent() {
   const { customer } = useCartActions();
-  // Partners look after what they have ordered anew; goods are chosen by salesmen.
+  // Only salesmen choose more goods for a customer: that page has no shop for partners.
   const served = useWho().role === 'salesman' ? customer : undefined;
   const checkout = useCheckout();
   const [isPanelOpen, setPanelOpen] = useState(false);
@@ -57,8 +57,8 @@ export function CartContent() {
 }
 
 /**
- * Comes with each cart in which less is left of some goods than was wanted. A checkout reads the cart
- * anew as well: what it asks comes first.
+ * Lists goods with less stock than the cart wants, once for each cart that is loaded. A checkout loads the
+ * cart, too: its own prompts come first.
  */
 function StockNotice({ isHeld }: { isHeld: boolean }) {
   const cart = useCartActions();
@@ -82,7 +82,7 @@ function StockNotice({ isHeld }: { isHeld: boolean }) {
 
 const HINT_CLOSED = 'show_hint_key';
 
-/** Lines that can't be bought lie at the bottom; whoever knows that closes the hint for good. */
+/** Says that goods which can't be bought are at the bottom, until the user closes the hint for good. */
 function SoldOutHint() {
   const hasSoldOut = useCart(({ tree }) =>
     tree.invalidLines.some(({ extra }) => extra?.invalidType === CART_INVALID_TYPE.soldOut),

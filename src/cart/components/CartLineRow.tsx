@@ -137,7 +137,7 @@ function Title({ line }: { line: CartLine }) {
   );
 }
 
-/** Goods that are sold as one have no bar code of their own. */
+/** The bar code or, for a bundle, which has none, a link to the goods in it. */
 const CodeOrParts = ({ line: { sourceType, barcode, itemId, operatorId } }: { line: CartLine }) =>
   sourceType === 1 ? (
     <CombinationLink key={itemId} text="组合商品详情" itemId={itemId} operatorId={operatorId} />
@@ -218,7 +218,7 @@ function Quantity({ line, isRefused }: { line: PlacedLine; isRefused: boolean })
   );
 }
 
-/** Some goods that are sold together can be had a few times only. */
+/** Asks the platform whether more of a bundle can be bought: some have a limit. */
 async function mayBuyMore({ itemId, minQuantity }: CartLine): Promise<boolean> {
   const counts = await getMaxBuyCount({
     itemIdAndNum: { [itemId]: minQuantity || 1 },
@@ -256,7 +256,7 @@ function PromotionPill({ line, promotions, isRefused }: PillProps) {
   );
 }
 
-/** Leads to what can be had cheaper once enough is in the cart. */
+/** Leads to the exchange purchase that this line earns once there is enough of it. */
 function ExchangeHint({ line, wanted }: { line: PlacedLine; wanted: number }) {
   const { role } = useWho();
   const pieces = useCart((state) => piecesOf(state, line));

@@ -28,7 +28,7 @@ import type { CartState } from '../lib/cartState';
 import { useCart, useCartActions } from '../lib/useCart';
 import { CartContent } from './CartContent';
 
-/** A cart that is opened right after a tap begins with what was tapped, unless that takes longer. */
+/** How long the cart waits, when it opens, for goods that were added just before, in milliseconds. */
 const PATIENCE = 1_500;
 
 const hasLines = ({ data }: CartState) => Boolean(data?.cartGroup?.totalLines);
@@ -56,7 +56,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
     return () => ordering.remove();
   }, [cart]);
 
-  // Whoever reads that the cart is empty taps his goods a second time.
+  // While goods are being added, an empty cart isn't shown: the user would add them again.
   const [isFilling, setFilling] = useState(false);
   const fill = async () => {
     const isTapped = isAdding(cart.customer);
@@ -71,12 +71,12 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
     cart.show();
     fill();
     agreeOnShop({ maxAge: 0 });
-    // What is added while another page is in front waits for the next show.
+    // Goods that are added while another page is in front are loaded at the next show.
     const adding = deviceEvents.addListener(REFRESH_CART_PAGE, load);
     return () => adding.remove();
   });
   useOnHide(() => cart.edit(false));
-  // It has been lying open while deals ended and goods ran out.
+  // Deals may have ended and goods sold out while the app was in the background.
   useOnAppReturn(() => isInFront() && load());
 
   return (
@@ -94,7 +94,7 @@ export function CartPage({ isPushed }: { isPushed: boolean }) {
 
 type HeaderProps = { isPushed: boolean; customer?: Customer; children?: ReactNode };
 
-/** A tab has no way back, and its title in that place. */
+/** The tab has no back arrow: its title stands in that place. */
 export function CartHeader({ isPushed, customer, children }: HeaderProps) {
   const title = useShopName(customer) ?? '进货';
   return (
@@ -162,7 +162,7 @@ function LoginBar() {
 const styles = createStyle({
   title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '$darkGray' },
   body: { flex: 1 },
-  // The badge stands out beside its icon.
+  // Room for the badge, which sticks out of the message icon.
   buttons: { flexDirection: 'row', alignItems: 'center', columnGap: 12, marginRight: 8 },
   edit: { fontSize: 14, lineHeight: 20, color: '$darkGray' },
   login: {

@@ -12,7 +12,7 @@ import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
 import { GiftLine } from './GiftLine';
 import { PromotionGroupHeader } from './PromotionGroupHeader';
 
-/** All that lies in the cart; below it what else the buyer may like. */
+/** The rows of the cart, with recommendations below. */
 export function CartRows({ roomBelow }: { roomBelow: number }) {
   const { customer } = useCartActions();
   const rows = useCart(({ tree }) => tree.rows);
@@ -27,7 +27,7 @@ export function CartRows({ roomBelow }: { roomBelow: number }) {
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.1}
       onEndReached={() => setAtEnd(true)}
-      // The list knows the end of its own rows alone.
+      // `onEndReached` is about the cart's own rows, not the recommendations below them.
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
         if (below < layoutMeasurement.height / 2) recommendations.current?.LoadMore();
@@ -51,8 +51,8 @@ export function CartRows({ roomBelow }: { roomBelow: number }) {
 }
 
 /**
- * The views of a row that leaves serve the next one of its kind: whatever remembers something has a key,
- * so that nothing stays typed, or open.
+ * The list reuses a row's views for the next row of its kind. Rows with a state have a key, so that nothing
+ * stays typed or open.
  */
 function drawRow(row: CartRow): ReactElement {
   switch (row.kind) {
@@ -79,7 +79,7 @@ function drawRow(row: CartRow): ReactElement {
   }
 }
 
-/** Opens the goods that can't be bought any more. */
+/** The heading above goods that can't be bought any more. */
 function InvalidGoodsHeader() {
   const lines = useCart(({ tree }) => tree.invalidLines);
   const { clearInvalid } = useLineActions();

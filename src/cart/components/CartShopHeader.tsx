@@ -19,14 +19,14 @@ type Props = {
   isInCrossActivity: boolean;
 };
 
-/** Opens the goods that one warehouse or one supplier sends. */
+/** The heading above the goods of one warehouse or supplier. */
 export function CartShopHeader({ group, lines, isFirst, isInCrossActivity }: Props) {
   const { warehouse, shopInfos, shopCouponList, satisfyMinAmount } = group;
   const { customer } = useCartActions();
   const isShowVendorName = useCommonData(
     ({ authUser }) => Number(authUser?.isShowVendorName) === 1,
   );
-  // What the easy order holds already, or a supplier's, can't join it.
+  // Goods of suppliers, or that are in the easy order already, can't be ordered with it.
   const refusal = useCart((state) => refusalOf(state, lines));
   const isOwn = Boolean(warehouse?.isSelfSupport);
   const shop: Partial<CartWarehouse> = (isOwn ? warehouse : shopInfos?.[0]) ?? {};

@@ -10,7 +10,7 @@ type Props = {
   /** The lines that it ticks together. */
   lines: readonly PlacedLine[];
   name: string;
-  /** Why they can't be ticked now: a tap tells it. */
+  /** Why the lines can't be ticked now: shown on a tap. */
   refusal?: string;
   disabled?: boolean;
   /** Called before the box is ticked. */

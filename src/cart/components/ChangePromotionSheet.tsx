@@ -9,13 +9,13 @@ import { formatDate } from '@/kernel/format';
 import { promotionInForce } from '../lib/lineRules';
 
 type Props = {
-  /** What the goods may join; one of them may be in force. */
+  /** The promotions that the line can join; one of them may apply already. */
   promotions: readonly ShopPromotion[];
   onChoose: (promotion: ShopPromotion) => unknown;
   onClose: () => void;
 };
 
-/** Lets the user choose the promotion of the shop that counts for a line. */
+/** Lets the user choose which of the shop's promotions applies to a line. */
 export function ChangePromotionSheet({ promotions, onChoose, onClose }: Props) {
   const inForce = promotionInForce(promotions);
   const [chosen, setChosen] = useState(inForce);

@@ -8,7 +8,7 @@ import {
 } from './Prompts';
 import { SplitSettlementPopup } from './SplitSettlementPopup';
 
-/** Shows what stands between the cart and the order. */
+/** Shows the question or notice at which the checkout has stopped. */
 export function CheckoutPrompts({ checkout }: { checkout: Checkout }) {
   const { prompt, close } = checkout;
   const limits = useCart(({ data }) => data?.toUpdateCartLines);

@@ -12,7 +12,7 @@ import { useCart } from '../lib/useCart';
 
 const GOLD = '#D2843C';
 
-/** What the sum of the cart is made of; it stands on the checkout bar. */
+/** Breaks the cart's total down; opens above the checkout bar. */
 export function DiscountPanel({ onClose }: { onClose: () => void }) {
   const summary = useCart(({ data }) => data?.cartSummary);
   const total = useCart(payableOf);

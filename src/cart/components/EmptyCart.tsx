@@ -8,7 +8,7 @@ import { replaceToBusinessHome } from '@/kernel/homes';
 import { useCartActions } from '../lib/useCart';
 import { ExchangePurchaseBlocks } from './ExchangePurchaseBlocks';
 
-/** A cart without lines leads on to goods; a customer's is filled from the button beside it. */
+/** Recommends goods, but not for a customer's cart: `ValetGoodsButton` leads to his. */
 export function EmptyCart() {
   const { customer } = useCartActions();
   if (customer) return <View style={styles.fill} />;

@@ -10,7 +10,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { useOnShow } from '@/kernel/page';
 import { useCart } from '../lib/useCart';
 
-/** Tells a buyer what a membership would save him. Closed, it comes back with the next show. */
+/** Tells a buyer what a membership would save him. Once closed, it returns when the cart is shown again. */
 export function MemberBanner() {
   const [isClosed, setClosed] = useState(false);
   const isSalesman = useWho().role === 'salesman';

@@ -14,13 +14,13 @@ import { CartTick } from './CartTick';
 
 type Props = {
   promotion: CartPromotion;
-  /** The goods that it counts. */
+  /** The lines that the promotion counts. */
   lines: readonly PlacedLine[];
-  /** It counts the goods of several shops. */
+  /** Whether the promotion counts goods of several shops. */
   isCrossActivity: boolean;
 };
 
-/** Opens goods that share a promotion: what it brings, and what it still lacks. */
+/** The heading above goods that share a promotion: what it offers, and what is still missing for it. */
 export function PromotionGroupHeader({ promotion, lines, isCrossActivity }: Props) {
   const { customer, owner, join } = useCartActions();
   const { display, satisfied, selectedGiftLineQuantities = 0, activityLabel } = promotion;
@@ -36,7 +36,7 @@ export function PromotionGroupHeader({ promotion, lines, isCrossActivity }: Prop
     <View style={[styles.band, isCrossActivity && styles.rounded]}>
       <GradientView start="#FFF4F1" end="#FFFFFF" isVertical style={styles.row}>
         {isCrossActivity ? (
-          // Such goods can't go along with an easy order.
+          // Goods of a promotion over several shops can't be ordered with an easy order.
           <CartTick lines={lines} name={`全选${activityLabel ?? ''}`} onTick={() => join(false)} />
         ) : null}
         {activityLabel ? <Text style={styles.label}>{activityLabel}</Text> : null}

@@ -14,7 +14,7 @@ import { useCart, useCartActions } from '../lib/useCart';
 
 type Closing = { onClose: () => void };
 
-/** Lines above a purchase limit hold the order up until they are put right. */
+/** Lists lines above a purchase limit: they must be lowered before the order. */
 export function PurchaseRestrictionReminder({
   items,
   onConfirm,
@@ -44,7 +44,7 @@ export function PurchaseRestrictionReminder({
   );
 }
 
-/** Names the warehouses that don't send so little, and leads to more of their goods. */
+/** Lists the warehouses whose minimum isn't reached, each with a link to more of its goods. */
 export function MinAmountNotMetPopup({ onClose }: Closing) {
   const { customer } = useCartActions();
   const warehouses = useCart(
@@ -89,7 +89,7 @@ export function MinAmountNotMetPopup({ onClose }: Closing) {
   );
 }
 
-/** Asks before offers are left behind. */
+/** Asks whether to order though gifts or exchange goods are left out. */
 export const OrderNowConfirmDialog = ({
   content,
   leftText = '暂不下单',
@@ -179,7 +179,7 @@ export function LowPriceExchangePopup({ activity, onSkip, onAdd, onClose }: LowP
   );
 }
 
-/** Less is left of some goods than lies in the cart: they can be had in a smaller quantity. */
+/** Lists goods with less stock than the cart wants; the button lowers them to what is left. */
 export const StockChangedPopup = ({
   lines,
   onConfirm,

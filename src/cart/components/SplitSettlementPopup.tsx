@@ -17,7 +17,7 @@ type Props = {
 /** Nationwide and regional goods are settled by different parties: one kind after the other. */
 export function SplitSettlementPopup({ onSubmit, handleClose }: Props) {
   const summary = useCart(({ data }) => data?.cartSummary);
-  // It is the regional operator's, and goes along with his goods.
+  // The easy order belongs to the regional operator, and is ordered with his goods.
   const easyOrder = useCart((state) => (state.easyOrderChecked ? state.easyOrder : undefined));
   return (
     <PopupModal visible title="请分开结算以下商品" onClose={handleClose} style={styles.sheet}>

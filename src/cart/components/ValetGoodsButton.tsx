@@ -8,12 +8,12 @@ import { NavigationService } from '@/kernel/navigation';
 
 const SIZE = 96;
 const BOTTOM = 44;
-/** As high as it reaches until it is moved. */
+/** The room that the cart leaves below its rows for the button. */
 export const ROOM_FOR_BUTTON = BOTTOM + SIZE;
 /** A finger that moves less only taps. */
 const SLACK = 4;
 
-/** Leads to the goods for a customer; it can be moved out of the way, up and down. */
+/** Leads to more goods for a customer; it can be dragged up and down, out of the way. */
 export function ValetGoodsButton({ customer }: { customer: Customer }) {
   const { height } = useWindowDimensions();
   const [bottom, setBottom] = useState(BOTTOM);

@@ -5,7 +5,7 @@ import { deviceEvents } from '@/kernel/events';
 // and their answers come in any order. So each call gets a number as it leaves.
 
 let last = 0;
-/** The last one that put something into a cart of this phone, or took it out. */
+/** The number of this phone's last change to a cart. */
 let lastChange = 0;
 
 function numberChange(): number {
@@ -14,27 +14,27 @@ function numberChange(): number {
 }
 deviceEvents.addListener(REFRESH_CART_PAGE, numberChange);
 
-/** What was read longer ago may have been changed on another phone. */
+/** A cart that was read longer ago, in milliseconds, may have been changed on another phone. */
 const FRESH = 30_000;
 
-/** Tells which answers about one cart still count, and how new the cart is that shows. */
+/** Tells which answers about one cart still count, and whether the shown cart is up to date. */
 export function createCalls() {
-  /** The call whose answer shows, or will: answers to earlier ones come too late. */
+  /** The call whose answer is shown, or awaited: answers to earlier calls are dropped. */
   let newest = 0;
   let readAt = 0;
-  /** Whether the cart has all that this phone has put into it, or will have with the answer to come. */
+  /** Whether the shown cart, or the awaited answer, has all changes of this phone. */
   const isComplete = () => newest >= lastChange;
   return {
     isComplete,
     isOld: () => Date.now() - readAt >= FRESH,
     /** Numbers a load as it leaves. */
     load: () => ++last,
-    /** Numbers a change as it leaves. Nothing that was asked for before knows of it: that comes too late. */
+    /** Numbers a change as it leaves. Answers to earlier calls don't contain it, and are dropped. */
     change() {
       newest = numberChange();
       return newest;
     },
-    /** Whether the answer to a call counts: then it is the one that shows. */
+    /** Whether the answer to a call still counts. If so, it becomes the shown cart. */
     accept(call: number): boolean {
       if (call < newest) return false;
       newest = call;

@@ -10,12 +10,12 @@ export type CartState = {
   tree: CartTree;
   /** Why there is no cart to show. */
   failure?: unknown;
-  /** Something is sent for which the page has to wait. */
+  /** Something is sent, and the page is covered until it is answered. */
   isBusy: boolean;
   /** What the user has changed and the platform has not confirmed yet, by line. */
   ticks: Ticks;
   quantities: Wishes;
-  /** Lines are chosen to be removed: `selected` holds them, and no tick is sent. */
+  /** The user chooses lines to remove: they are in `selected`, and no tick is sent. */
   isEdit: boolean;
   selected: ReadonlySet<number>;
   easyOrder?: EasyOrder;
@@ -39,11 +39,11 @@ export type Ticked = Pick<CartLine, 'cartLineId' | 'checked'>;
 export const isChosen = ({ ticks }: CartState, { cartLineId, checked }: Ticked): boolean =>
   (ticks.get(cartLineId) ?? { checked }).checked;
 
-/** Whether a line shows a tick: while lines are chosen to be removed, that of those. */
+/** Whether a line's box is ticked: for the order or, in edit mode, for removal. */
 export const isTicked = (state: CartState, line: Ticked): boolean =>
   state.isEdit ? state.selected.has(line.cartLineId) : isChosen(state, line);
 
-/** The lines that are chosen to be removed, with these or without them. */
+/** `selected` after these lines were ticked or unticked. */
 export function selectedWith(
   { selected }: CartState,
   lines: readonly Ticked[],
@@ -56,7 +56,7 @@ export function selectedWith(
   return left;
 }
 
-/** Lines that have a tick, and can't go along with the easy order that joins. */
+/** The ticked lines that can't be ordered with the easy order, if that joins. */
 export function apartFromEasyOrder({ tree, easyOrder, easyOrderChecked }: CartState): PlacedLine[] {
   if (!easyOrder || !easyOrderChecked) return [];
   const skuIds = skuIdsOf(easyOrder);

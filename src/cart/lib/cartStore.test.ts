@@ -32,11 +32,11 @@ async function start(age = 40_000) {
     told,
     shown,
     tap: (more: number) => cart.setQuantity(WATER, (shown() ?? 0) + more),
-    /** What the newest answer has told. */
+    /** The quantity in the newest answer. */
     read: () => lineIn(cart.getState().tree, WATER)?.quantity,
     asked: (path: string) => platform.log.filter((call) => call.path.includes(path)).length,
     held: () => platform.state.cart.find(({ id }) => id === WATER)?.quantity,
-    /** The other phone. */
+    /** Changes the quantity on another phone. */
     change(quantity: number) {
       for (const line of platform.state.cart) if (line.id === WATER) line.quantity = quantity;
     },
@@ -53,7 +53,7 @@ const type =
     cart.setQuantity(WATER, pieces);
   };
 
-/** The platform acts on calls of a path, and these many of its answers get lost. */
+/** Loses the next answers for a path, though the platform acts on the calls. */
 function loseAnswers({ platform }: Phone, path: string, left: number) {
   const { handle } = platform;
   let count = left;

@@ -27,24 +27,24 @@ type Send = () => Promise<CartRenderData | undefined>;
 type Change = {
   /** Missing where nothing is left to send. */
   send?: Send;
-  /** The state without the taps that were sent, answered or not. */
+  /** The state after the call, answered or not: without the taps that it sent. */
   end?: () => Partial<CartState>;
 };
 
 /** Quick taps on "+" become one call. */
 const QUANTITY_DELAY = 250;
-/** No tap waits longer for a look at a cart that may have changed. */
+/** How long a tap waits at most while an old cart is read again, in milliseconds. */
 const PATIENCE = 2_000;
 
 /**
- * The cart of one user or one customer. Ticks and quantities show at once, sums are the platform's.
+ * The cart of one user or one customer. Ticks and quantities show at once, totals come from the platform.
  *
- * - Changes leave one after the other, and each answer is the whole new cart. A tap on "+" while one is away
- *   shows at once, leaves when that is answered, and counts on from what it has brought.
- * - A load waits for the changes before it, but no change waits for a load. Its answer is dropped where a change
- *   has left since, a checkout has begun or an order was placed: what the user has read is ordered, and gone then.
- * - A change that gets no answer is sent once more, for it only sets something. Where that gets none, either, the
- *   taps are taken back, and the cart is loaded anew: the next "+" counts on from that.
+ * - Changes are sent one at a time; each answer is the whole new cart. A "+" tapped meanwhile shows at once,
+ *   is sent after that answer, and adds to the quantity in it.
+ * - A load waits for the changes before it, but no change waits for a load. Its answer is dropped if a change
+ *   or a checkout has begun since, or an order was placed: users order what they have read, and it stays gone.
+ * - A change without an answer is sent once more: it only sets values. If that gets no answer either, the
+ *   taps are taken back and the cart is loaded again.
  */
 export function createCart(customer?: Customer) {
   let state = NO_CART;
@@ -74,7 +74,7 @@ export function createCart(customer?: Customer) {
     untick: (lines) => sendTicks(lines, false),
   });
 
-  /** Has orders wait for it. */
+  /** Makes orders wait for this work. */
   function track(work: Promise<boolean>): Promise<boolean> {
     running.add(work);
     work.then(() => running.delete(work));
@@ -103,8 +103,8 @@ export function createCart(customer?: Customer) {
   }
 
   /**
-   * Sends a change once its turn has come, as `prepare` finds it by then. Resolves with false when it failed;
-   * why, the request client has told.
+   * Sends the change that `prepare` makes when its turn comes. Resolves with false when it failed; the
+   * request client has shown why.
    */
   const change = (prepare: (params: Params) => Change) =>
     track(
@@ -120,7 +120,7 @@ export function createCart(customer?: Customer) {
           if (data) take(data, call);
           return true;
         } catch {
-          // The page loads it anew.
+          // Makes the page load the cart again.
           deviceEvents.emit(REFRESH_CART_PAGE, true);
           return false;
         }
@@ -141,7 +141,7 @@ export function createCart(customer?: Customer) {
     });
   }
 
-  /** Sets what `choose` names, of the cart as it is by then. */
+  /** Sends the quantities that `choose` names, once the cart is up to date. */
   function setPieces(choose: () => QuantityChange[]): Promise<boolean> {
     inTurn(catchUp);
     const setting = change((params) => {
@@ -162,7 +162,7 @@ export function createCart(customer?: Customer) {
     if (state.quantities.size) setPieces(() => piecesToSend(state));
   }
 
-  /** Looks again at a cart that may have changed; without an answer it counts as it was read. */
+  /** Reads the cart again if it may have changed; without an answer, the one that was read still counts. */
   async function catchUp() {
     if (calls.isComplete() && !calls.isOld()) return;
     const former = state.tree;
@@ -185,13 +185,13 @@ export function createCart(customer?: Customer) {
   async function loadInTurn(prepare: () => Promise<Shop>): Promise<boolean> {
     loadedFor = await prepare();
     let loading: Promise<void> | undefined;
-    // The next in turn waits until this call has left, not for its answer.
+    // The queue waits until this load is sent, not for its answer.
     await inTurn(async () => {
       waitingLoad = undefined;
       // Where there is no cart yet, the page itself tells of a failure.
       loading = load(!state.data);
     });
-    // It joins no checkout that has begun without it.
+    // The easy order doesn't join a checkout that has begun without it.
     if (loadedFor.isLoggedIn && !customer) easyOrder.find(() => !isSettling);
     try {
       await loading;
@@ -204,7 +204,7 @@ export function createCart(customer?: Customer) {
 
   return {
     customer,
-    /** What a request about this cart names its owner with. */
+    /** The parameters that name the cart's owner in a request. */
     owner,
     getState: () => state,
     subscribe(listener: () => void) {
@@ -214,18 +214,18 @@ export function createCart(customer?: Customer) {
       };
     },
     coverWhile,
-    /** Whether something that was put into it is missing here still. */
+    /** Whether goods that were added on this phone aren't in the shown cart yet. */
     isFilling: () => isAdding(customer) || !calls.isComplete(),
     isOld: calls.isOld,
 
-    /** Its page comes into sight: a checkout that was begun there is over. */
+    /** To be called when the cart's page is shown: a checkout that was begun there is over. */
     show() {
       isSettling = false;
     },
 
     /**
-     * Loads the cart once `prepare` has settled for whom. Never rejects. Loads that are asked for
-     * before the first one begins are one.
+     * Loads the cart for the shop that `prepare` finds. Never rejects. Calls that come before the load has
+     * begun share it.
      */
     reload(prepare: () => Promise<Shop>): Promise<unknown> {
       if (state.failure) update({ failure: undefined });
@@ -234,7 +234,7 @@ export function createCart(customer?: Customer) {
       return waitingLoad;
     },
 
-    /** Goods of this cart were ordered: nothing of it may be ordered again, and a new one is due. */
+    /** Empties the cart after an order, so that nothing is ordered twice before it is loaded again. */
     forget() {
       calls.change();
       clearTimeout(timer);
@@ -243,19 +243,19 @@ export function createCart(customer?: Customer) {
       update({ data: undefined, tree, ticks, quantities, easyOrder: left });
     },
 
-    /** Sends a change under a cover. */
+    /** Sends a change, with the page covered until it is answered. */
     change: (send: (params: Params) => ReturnType<Send>) =>
       coverWhile(change((params) => ({ send: () => send(params) })).finally(countAgain)),
 
-    /** Sets quantities under a cover: `choose` names them once the cart is as new as it can be. */
+    /** Sets the quantities that `choose` names once the cart is up to date, with the page covered. */
     setPieces(choose: (state: CartState) => QuantityChange[]) {
       sendQuantities();
       return coverWhile(setPieces(() => choose(state)));
     },
 
-    /** `isAll` is the box for the whole cart. */
+    /** `isAll`: by the box "全选". */
     tick(lines: readonly Ticked[], checked: boolean, isAll = false) {
-      // Without any the platform would set them all.
+      // To the platform, no lines mean all of them.
       if (!lines.length) return;
       if (state.isEdit) update({ selected: selectedWith(state, lines, checked) });
       else sendTicks(lines, checked, isAll);
@@ -264,7 +264,7 @@ export function createCart(customer?: Customer) {
     setQuantity(cartLineId: number, quantity: number, isTyping = false) {
       update({ quantities: wishFor(state, cartLineId, quantity, isTyping) });
       clearTimeout(timer);
-      // What is typed goes when its field is left, or with the checkout.
+      // A typed quantity is sent when its field is left, or with the checkout.
       if (!isTyping) timer = setTimeout(sendQuantities, QUANTITY_DELAY);
     },
 
@@ -273,8 +273,8 @@ export function createCart(customer?: Customer) {
     join: easyOrder.join,
 
     /**
-     * Sends what is pending, and waits for that and for what was tapped just before: then the cart is what the
-     * user sees. False when some of it failed.
+     * Sends pending changes, and waits for them and for goods added just before: then the platform has the
+     * cart that the user sees. False when a change failed.
      */
     async settle(): Promise<boolean> {
       isSettling = true;
@@ -283,14 +283,14 @@ export function createCart(customer?: Customer) {
       await finishAdds(customer);
       while (running.size) isTaken = (await Promise.all(running)).every(Boolean) && isTaken;
       await catchUp();
-      // What he has read is ordered.
+      // The user orders what he has read: later answers don't count.
       calls.dropLoads();
       return isTaken;
     },
   };
 }
 
-/** Sends what sets something, and once more where no answer came. */
+/** Sends a change, and once more if no answer came: it only sets values. */
 function sendAgainIfLost(send: Send) {
   const answer = async () => ({ data: await send() });
   return doOnce(answer(), async (failure) => (isAnswer(failure) ? undefined : answer()));

@@ -10,23 +10,23 @@ import type {
 } from '@/domain/buying/types';
 import type { EasyOrder } from '../api';
 
-/** A line with what the groups around it say about it. */
+/** A line with the promotions and the shop of the groups that it is in. */
 export type PlacedLine = CartLine & {
-  /** The promotion of its shop that counts it. */
+  /** The shop's promotion that counts this line. */
   groupActivityData?: CartPromotion;
-  /** The one over several shops. */
+  /** The promotion over several shops that counts it. */
   crossActivity?: CartPromotion;
   /** The operator's warehouse, or the supplier's shop. */
   cartShop?: Partial<CartWarehouse>;
   isInCrossActivity?: boolean;
 };
 
-/** What the page draws from top to bottom. */
+/** A row of the cart page. */
 export type CartRow = { id: string } & (
   | {
       kind: 'promotion';
       promotion: CartPromotion;
-      /** The goods that it counts. */
+      /** The lines that the promotion counts. */
       lines: PlacedLine[];
       isCrossActivity: boolean;
     }
@@ -137,7 +137,7 @@ const giftRows = ({ selectedGiftCartLines }: CartPromotion, groupId: string): Ca
     gift,
   }));
 
-/** The goods of an easy order that joins are in it already, and suppliers' goods can't go along. */
+/** Whether a line can't be ordered with the easy order: a supplier's can't, nor can what is in it already. */
 export const cannotJoin = (line: PlacedLine, easySkuIds: ReadonlySet<number>): boolean =>
   !line.cartShop?.isSelfSupport || easySkuIds.has(line.skuId);
 

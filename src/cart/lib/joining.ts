@@ -10,12 +10,12 @@ type Cart = {
   untick: (lines: readonly Ticked[]) => void;
 };
 
-/** Has the easy order that waits join the checkout of a cart, unless its user takes it out. */
+/** Adds the user's unpaid easy order to the checkout of a cart, unless he takes it out. */
 export function createJoining({ getState, update, untick }: Cart) {
-  /** Lines that were to lose their tick, and have it still. */
+  /** Lines that we have unticked, but that the platform still has ticked. */
   let unticked: ReadonlySet<number> = new Set();
 
-  /** Takes the ticks off what can't go along with it: once, for the platform may leave them on. */
+  /** Unticks what can't join the easy order; only once, as the platform may leave it ticked. */
   function keepApart() {
     const apart = apartFromEasyOrder(getState());
     const lines = apart.filter(({ cartLineId }) => !unticked.has(cartLineId));
@@ -30,13 +30,13 @@ export function createJoining({ getState, update, untick }: Cart) {
   return {
     keepApart,
 
-    /** Asks which one waits. It joins at first, but not where `mayJoin` says no by then. */
+    /** Finds the unpaid easy order. It joins the checkout by default, unless `mayJoin` says no by then. */
     async find(mayJoin: () => boolean) {
       const answer = await quietly(queryEasyOrderList).catch(() => undefined);
-      // Without an answer it stays as it was.
+      // Without an answer, the known easy order stays.
       if (!answer) return;
       const easyOrder = answer.data?.[0];
-      // Whoever has taken it out, in whichever cart, is not asked again.
+      // An easy order that the user has taken out, in any of his carts, stays out.
       const choice = store.get('easyOrderChoice');
       const isWanted = choice?.orderId !== easyOrder?.order.orderId || choice?.isJoined;
       const joins = isWanted && (getState().easyOrderChecked || mayJoin());

@@ -1,6 +1,6 @@
 /**
- * The new value, made of the former one's own parts wherever they are equal: what shows a part that
- * has not changed need not draw it again.
+ * Returns `value` with those parts of `former` that are equal to its own, so that React needn't draw
+ * unchanged parts again.
  */
 export function keepSame<Value>(former: unknown, value: Value): Value {
   if (former === value || !isRecord(former) || !isRecord(value)) return value;

@@ -10,7 +10,7 @@ export const LIMIT = { activity: 1, order: 2 } as const;
 export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
   const { min = 1, skuMinimumQuantity, max, inventoryMaxQuantity } = buyLimit ?? {};
   const { supportOverlay = true, allowLimit, limitType, purchaseLimitPerOrder } = buyLimit ?? {};
-  // Beyond the limit of such a promotion pieces cost the normal price.
+  // With `allowLimit`, pieces beyond the promotion's limit can be bought at the normal price.
   const isOpen = allowLimit && limitType === LIMIT.activity;
   const rules = quantityRules({
     min: skuMinimumQuantity,
@@ -23,7 +23,7 @@ export function rulesOf(buyLimit: CartBuyLimit | undefined): QuantityRules {
   return { ...rules, min: Math.ceil(least / rules.step) * rules.step };
 }
 
-/** Of the shop's promotions that a line may join, the one that counts for it. */
+/** The shop's promotion that applies to a line, out of those that it can join. */
 export const promotionInForce = (
   promotions: readonly ShopPromotion[] | null | undefined,
 ): ShopPromotion | undefined => promotions?.find(({ extra }) => extra?.status === 'CHECKED');
@@ -37,7 +37,7 @@ const INVALID_REASONS: Record<string, string> = {
 export const whyInvalid = ({ extra }: CartLine): string | undefined =>
   INVALID_REASONS[extra?.invalidType ?? ''];
 
-/** Lines of which less is left than was wanted, but enough to order some. */
+/** Lines with less stock than was wanted, but enough to order some. */
 export const shrunkLines = (invalidLines: readonly CartLine[]): CartLine[] =>
   invalidLines.filter(
     ({ extra, buyLimit }) =>
@@ -46,7 +46,7 @@ export const shrunkLines = (invalidLines: readonly CartLine[]): CartLine[] =>
       buyLimit.inventoryMaxQuantity >= buyLimit.min,
   );
 
-/** What can still be ordered of such a line. */
+/** The quantity that can still be ordered of a line with too little stock. */
 export function sellableOf({ cartLineId, buyLimit }: CartLine): QuantityChange {
   const { inventoryMaxQuantity: stock = 0, min = 1, supportOverlay } = buyLimit ?? {};
   return { cartLineId, quantity: supportOverlay ? stock - (stock % (min || 1)) : stock };

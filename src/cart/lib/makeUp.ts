@@ -32,7 +32,7 @@ export function findMoreFor(
   else NavigationService.push('Search', goods);
 }
 
-/** Leads to what can be had cheaper once enough is in the cart. */
+/** Opens the page of an exchange purchase. */
 export const openExchange = (
   { id, activityType: type }: Pick<ExchangeActivity, 'id' | 'activityType'>,
   customer?: Customer,

@@ -4,15 +4,15 @@ import type { QuantityChange } from '../api';
 import { type CartTree, lineIn } from './cartTree';
 import { rulesOf, whyInvalid } from './lineRules';
 
-/** What the user wants of a line: `more` than there is, or than he has typed. */
+/** How many are wanted: `more` than was `typed` or, if nothing was, than the cart holds. */
 export type Wish = { typed?: number; more: number };
-/** By line, until the platform has answered. */
+/** The wishes by `cartLineId`, until the platform has answered. */
 export type Wishes = ReadonlyMap<number, Wish>;
 
-/** A cart, and what its user wants of it. */
+/** A cart, and the quantities that its user wants. */
 type Wanted = { tree: CartTree; quantities: Wishes };
 
-/** How many the user wants of a line: his taps count on from what the platform holds by now. */
+/** How many of a line the user wants: his taps add to what the platform holds by now. */
 export function piecesOf({ quantities }: Pick<Wanted, 'quantities'>, line: CartLine): number {
   const wish = quantities.get(line.cartLineId);
   if (!wish) return line.quantity;
@@ -20,7 +20,7 @@ export function piecesOf({ quantities }: Pick<Wanted, 'quantities'>, line: CartL
   return fitQuantity(typed + more, rulesOf(line.buyLimit)).quantity;
 }
 
-/** The wishes once the user has set a line to a quantity: a typed one holds, a tap counts on. */
+/** The wishes after the user has set a line's quantity: a typed one is kept, taps add to what is there. */
 export function wishFor(
   { tree, quantities }: Wanted,
   cartLineId: number,
@@ -32,14 +32,14 @@ export function wishFor(
   return new Map(quantities).set(cartLineId, { typed, more });
 }
 
-/** What the platform has to be sent: lines that hold other pieces than the user wants. */
+/** The quantities to send: those of lines that hold another one than the user wants. */
 export const piecesToSend = (state: Wanted): QuantityChange[] =>
   state.tree.validLines.flatMap((line) => {
     const quantity = piecesOf(state, line);
     return quantity === line.quantity ? [] : { cartLineId: line.cartLineId, quantity };
   });
 
-/** What is still wanted once `sent` is answered: taps that came meanwhile count on from it. */
+/** The wishes that are left once `sent` is answered: those from taps that came meanwhile. */
 export function wishesAfter(sent: Wishes, wishes: Wishes): Wishes {
   const left = new Map<number, Wish>();
   for (const [id, wish] of wishes) {
@@ -50,7 +50,7 @@ export function wishesAfter(sent: Wishes, wishes: Wishes): Wishes {
   return left;
 }
 
-/** In words: what another phone has made of the lines whose quantity the user is changing. */
+/** Tells the user how another phone has changed the lines whose quantity he is changing. */
 export function othersChanges(former: CartTree, state: Wanted): string[] {
   return former.validLines.flatMap(({ cartLineId, quantity, title }) => {
     if (!state.quantities.has(cartLineId)) return [];

@@ -5,12 +5,12 @@ import { quietly, type RequestError } from '@/kernel/request';
 import { within } from '@/kernel/utils';
 import { queryEasyOrderList } from '../api';
 
-/** Milliseconds. */
+/** How long an empty cart waits to know whether the login has run out, in milliseconds. */
 const PATIENCE = 2_000;
 
 /**
- * Reads a cart. Guests are answered with an empty one, and so is whose login has run out: where that would be
- * news, a call that asks for a login finds out, and leads there.
+ * Reads a cart. The platform answers with an empty one to guests, but also when the login has run out. Where
+ * an empty cart `wouldBeNews`, a call that needs a login tells which it is, and leads to the login.
  */
 export async function readCart(
   query: CartRenderQuery,

@@ -166,7 +166,7 @@ test('a kind of goods is ordered alone, and an easy order goes with the regional
   expect(regional).toMatchObject({ cartLineIds: [20], zupOrderId: 5 });
   expect(regional.orderLineList.map(({ skuId }) => skuId)).toEqual([2, 7]);
 
-  // Ticked alone they need no split, and no easy order either.
+  // Nationwide goods alone need no split, and the easy order doesn't join them.
   const [nationwide] = state.tree.validLines;
   const alone = stateWith(nationwide ? [nationwide] : [], { summaryRealPrice: 100 }, joined);
   expect(handOver(alone)).toMatchObject({ cartLineIds: [10], zupOrderId: undefined });

@@ -44,7 +44,7 @@ export function submittedLines(state: CartState, choice?: SettlementChoice): Pla
     .filter((line) => isChosen(state, line) && !(joined && cannotJoin(line, joined)));
 }
 
-/** The easy order that goes along. It is the regional operator's: nationwide goods go without it. */
+/** The easy order that joins: it is the regional operator's, so nationwide goods go without it. */
 export function joiningOrder(state: CartState, choice?: SettlementChoice): EasyOrder | undefined {
   const lines = submittedLines(state, choice);
   const isNationwide = lines.length > 0 && lines.every(isOfKind(true));
@@ -55,21 +55,21 @@ export function joiningOrder(state: CartState, choice?: SettlementChoice): EasyO
 export const payableOf = (state: CartState): number =>
   (state.data?.cartSummary?.summaryRealPrice ?? 0) + (joiningOrder(state)?.order.paidFee ?? 0);
 
-/** "toast" where the platform names no warehouse that falls short. */
+/** How to say that a minimum isn't reached: "toast" if the platform names no warehouse. */
 export function minimumProblem(state: CartState): 'warehouses' | 'toast' | undefined {
   const limits = state.data?.cartSummary?.warehouseLimitInfo;
   if (limits?.satisfyAllMinAmount) return undefined;
   const short = limits?.notSatisfyWarehouses ?? [];
   const joining = joiningOrder(state)?.order.paidFee;
   if (joining === undefined) return short.length ? 'warehouses' : 'toast';
-  // The easy order counts for the operator's own warehouses; suppliers' shops don't hold it up.
+  // The easy order counts towards the operator's own minimums; with it, suppliers' minimums don't matter.
   const isBelow = short.some(
     ({ isSelfSupport, startingAmount }) => isSelfSupport && startingAmount > joining,
   );
   return isBelow ? 'warehouses' : undefined;
 }
 
-/** What the buyer is asked before he leaves offers behind. */
+/** The question for a buyer who would order without gifts or exchange goods that he has earned. */
 export function offerQuestion(state: CartState): string | undefined {
   const { cartSummary, marketingActivityInfoResultList } = state.data ?? {};
   const exchanges = marketingActivityInfoResultList ?? [];
@@ -162,8 +162,8 @@ function toOrderLine(line: PlacedLine): PreOrderLine {
 export type Extra = { title: string; dealId: Id; line: PreOrderLine };
 
 /**
- * What goes with an order besides what is bought. Exchange goods are neither nationwide nor regional:
- * they go with each half that earns them.
+ * The gifts and exchange goods of an order. Exchange goods are neither nationwide nor regional: they go with
+ * each half that earns them.
  */
 export function extrasOf(state: CartState, choice?: SettlementChoice): Extra[] {
   const promotions = submittedLines(state, choice).flatMap(promotionsOf).filter(isGiftPromotion);

@@ -6,8 +6,8 @@ import { quietly } from '@/kernel/request';
 import type { Extra } from './settling';
 
 /**
- * All ticked goods together have earned gifts and exchange goods; half of them may not. Which deals an
- * order reaches, the platform tells when it works it out.
+ * Tells which gifts and exchange goods one half of a split cart still earns: the platform knows once it has
+ * priced that order.
  */
 export async function reachedBy(
   order: RedirectParams,

@@ -1,9 +1,9 @@
 import type { CartTree } from './cartTree';
 
-/** By line, until the platform has answered; `isAll` came from the box for the whole cart. */
+/** Ticks by `cartLineId`, until the platform has answered; `isAll`: set by the box "全选". */
 export type Ticks = ReadonlyMap<number, { readonly checked: boolean; readonly isAll: boolean }>;
 
-/** What the next call sets: of the ticks that wait, all that are to be as the first one. */
+/** The ticks for the next call, which can only tick or only untick: those that set the same as the first. */
 export function ticksToSend({ tree, ticks }: { tree: CartTree; ticks: Ticks }) {
   const [first] = ticks.values();
   const sent: Ticks = new Map([...ticks].filter(([, { checked }]) => checked === first?.checked));
@@ -12,6 +12,6 @@ export function ticksToSend({ tree, ticks }: { tree: CartTree; ticks: Ticks }) {
   return { sent, checked: Boolean(first?.checked), cartLineIds: isWhole ? [] : [...sent.keys()] };
 }
 
-/** What still waits once `sent` is answered: what was tapped again meanwhile. */
+/** The ticks that still wait once `sent` is answered: those tapped again meanwhile. */
 export const ticksAfter = (sent: Ticks, ticks: Ticks): Ticks =>
   new Map([...ticks].filter(([id, tick]) => tick !== sent.get(id)));

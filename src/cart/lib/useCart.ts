@@ -9,8 +9,8 @@ export const CartContext = carryIntoLayers(createContext<Cart>(createCart()));
 export const useCartActions = (): Cart => use(CartContext);
 
 /**
- * Reads from the cart of the page, and draws again only when that has changed: the selector returns
- * what is in the cart, not a new record of it.
+ * Reads a value from the page's cart, and draws again when it changes. The selector returns something that
+ * the state holds: a new object each time would draw without end.
  */
 export function useCart<Value>(selector: (state: CartState) => Value): Value {
   const { subscribe, getState } = use(CartContext);

@@ -28,7 +28,7 @@ import {
 import { reachedBy } from './splitting';
 import { useCartActions } from './useCart';
 
-/** What stands between the cart and the order; one at a time. */
+/** The question or notice at which the checkout has stopped. */
 export type Prompt =
   | { kind: 'limits' | 'minimum' | 'split' }
   | { kind: 'question'; question: string; goOn: () => unknown }
@@ -56,7 +56,7 @@ export function useCheckout() {
     const order = await orderOf(choice);
     const state = cart.getState();
     if (!submittedLines(state, choice).length || !isInFront()) return;
-    // After a split he knows.
+    // After a split, `SplitSettlementPopup` has shown it already.
     if (choice === undefined && state.easyOrderChecked && !order.zupOrderId)
       toast.info('待补单订单不能随国代商品一起结算');
     openPreOrder('cart', order);
@@ -75,7 +75,7 @@ export function useCheckout() {
     else offer(lowPriceOffer(state));
   }
 
-  /** Goes on with one half of the goods, for which not all may come that both have earned. */
+  /** Checks out one half of a split cart, which may earn fewer gifts and exchange goods than the whole. */
   const settleHalf = useSubmit(async (choice: boolean) => {
     const state = cart.getState();
     const activity = lowPriceOffer(state);
@@ -85,7 +85,7 @@ export function useCheckout() {
     if (!offered && !chosen.length) return offer(undefined, choice);
 
     const endWaiting = toast.loading('', 0);
-    // Without an answer the confirmation will tell.
+    // Without an answer all count as earned: the order confirmation will tell.
     const isReached = await reachedBy(await orderOf(choice), offered).catch(() => () => true);
     endWaiting();
     if (!isInFront()) return;
@@ -106,13 +106,13 @@ export function useCheckout() {
     const seen = extrasOf(cart.getState());
     const isFilling = cart.isFilling();
     const shown = goods();
-    // What was typed or tapped just now belongs to the order. In which shop its buyer is was asked with the cart.
+    // Taps that aren't sent yet belong to the order. The shop is only asked for again if the cart is old.
     const settling = Promise.all([cart.settle(), cart.isOld() ? agreeOnShop() : 'same']);
     const [isTaken, agreement] = await cart.coverWhile(settling);
     if (!isTaken || agreement !== 'same' || !isInFront()) return;
     const state = cart.getState();
     const read = isFilling ? goods() : shown;
-    // A last "-" may have cost him what he had chosen, and he has not seen it go.
+    // A last tap on "-" may have cost the buyer a gift that he chose, and he hasn't seen it go.
     const left = new Set(extrasOf(state).map(({ line }) => line.skuId));
     const lost = lostExtras(seen.filter(({ line }) => !left.has(line.skuId)));
     const changes = changesOf(read, goods(), state.tree);
@@ -139,7 +139,7 @@ export function useCheckout() {
     settleHalf,
     handOver,
 
-    /** Sets lines above a limit to what may be had; the user looks at the sum again. */
+    /** Lowers lines above a limit to it, and ends the checkout, so that the user sees the new total. */
     keepLimits() {
       close();
       cart.setPieces(({ data }) =>
@@ -164,7 +164,7 @@ export function useCheckout() {
   };
 }
 
-/** In words for the buyer, who may have a long cart, or who would order once more what is gone. */
+/** What has changed since the buyer read his cart, in words: gone goods may be ordered already. */
 function changesOf(read: readonly CartLine[], now: readonly CartLine[], cart: CartTree): string[] {
   const leftBehind = (line: CartLine) => {
     const invalid = findLine(cart.invalidLines, line);
@@ -182,7 +182,7 @@ function changesOf(read: readonly CartLine[], now: readonly CartLine[], cart: Ca
   return isLess ? [...changes, '已不在购物车中的商品可能已经下单'] : changes;
 }
 
-/** Names gifts and exchange goods that were chosen. */
+/** Says which chosen gifts and exchange goods the order doesn't earn any more. */
 const lostExtras = (lost: readonly Extra[]): string | undefined =>
   lost.length
     ? `未达到优惠条件，${lost.map(({ title }) => title).join('、')}不会随本单购买`

@@ -243,7 +243,7 @@ test('guests are shown the way to the login, and asked nothing that needs one', 
   await arriveAt('Login');
 });
 
-/** 11's cart has prompts for all; without its easy order unless that is what matters. */
+/** The seed "full cart" has a reason for every prompt; most tests don't need its easy order. */
 const withoutEasyOrder = () => {
   platform.state.orders = platform.state.orders.filter(({ kind }) => kind !== 'easy');
 };
@@ -256,7 +256,7 @@ test('lines above their limit are put right before anything is ordered', async (
   });
   pressButton('去结算(1)');
   expect(await screen.findByText('每单限购：3 袋')).toBeTruthy();
-  // What the platform has done shows, also where its answer is lost.
+  // The new quantity shows, even if the platform's answer is lost.
   loseAnswer('action/update-quantity');
   pressButton('修改数量');
   await waitFor(() => expect(lineOf(200015)?.quantity).toBe(3));
@@ -299,7 +299,7 @@ test('what half of the goods does not earn is named before they are ordered alon
     state.cart = state.cart.filter(({ skuId }) => skuId === 200014 || skuId === 200019);
     const [wine] = state.cart;
     if (!wine) return;
-    // Both kinds together earn what neither does: exchange goods from ¥100 on.
+    // Together both kinds reach ¥100, which earns exchange goods; neither does alone.
     wine.quantity = 2;
     state.cart.push({ ...wine, id: 9, skuId: 200023, quantity: 1, exchangeOf: 9004 });
   });
@@ -359,7 +359,7 @@ test.each([
   const { state } = platform;
   const [before, favourites] = [state.cart.length, new Set(state.favourites)];
   press('编辑');
-  // What was chosen before and left alone is no longer meant.
+  // Lines that were chosen in an earlier edit are no longer chosen.
   tick('全选');
   press('完成');
   press('编辑');
@@ -460,7 +460,7 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await settled();
   await screen.findByText('合并下单(7)');
 
-  // Taken out, it stays out when the cart is loaded again.
+  // An easy order that was taken out stays out when the cart is loaded again.
   tick('待补单订单');
   await screen.findByText('去结算(4)');
   const loads = () => platform.log.filter(({ path }) => path.endsWith('/query/render')).length;
@@ -469,7 +469,7 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   await waitFor(() => expect(loads()).toBeGreaterThan(before));
   await settled();
   expect(screen.getByRole('checkbox', { name: '待补单订单' })).not.toBeChecked();
-  // Nor does the cart above a product bring it back.
+  // Nor does a cart that is opened as a page bring it back.
   act(() => NavigationService.push('Cart'));
   await arriveAt('Cart');
   expect(await screen.findByRole('checkbox', { name: '待补单订单' })).not.toBeChecked();
@@ -481,7 +481,7 @@ test('an easy order joins: what can not go along is left out, and the sum has bo
   pressButton('合并下单(7)');
   fireEvent.press(await screen.findByRole('button', { name: '立即下单' }));
   const regional = await screen.findByRole('button', { name: '结算区域商品' });
-  // 628.89 for the goods of the cart, and what comes along.
+  // ¥628.89 for the regional goods of the cart, plus the easy order.
   expect(screen.getByText('￥1,048.19')).toBeTruthy();
   fireEvent.press(regional);
   fireEvent.press(await screen.findByRole('button', { name: '跳过并结算' }));
@@ -538,7 +538,7 @@ test('who has put off a notice about the stock is asked one thing at a time when
   fireEvent.press(screen.getByRole('button', { name: '关闭' }));
   await seeVanish(notice);
   await settled();
-  // By now the checkout reads the cart anew.
+  // The cart is now so old that the checkout reads it again.
   letTimePass(40_000);
   pressButton('合并下单(6)');
   await screen.findByText('您有优惠未领取，是否继续下单？');
@@ -555,7 +555,7 @@ test('goods that sold out meanwhile read so, and not as if they had been ordered
   expect(await screen.findByText('山泉谷 天然饮用水 550ml：已售罄')).toBeTruthy();
 });
 
-/** As the salesman of the shop sees it. */
+/** Opens a shop's cart as its salesman. */
 async function openCustomerCart() {
   platform = await startPlatform('salesman');
   const shop = platform.state.relations.find(
@@ -628,7 +628,7 @@ test('a partner who buys again for a shop orders for it on the pages behind its 
   await arriveAt('Cart');
   fireEvent.press(await screen.findByText('满1件可换购'));
   await arriveAt('PromotionActivityWithSku');
-  // The shop's cart is full enough, his own is not.
+  // The shop's cart has enough for the exchange purchase, the partner's own doesn't.
   expect(await screen.findByText('主购商品')).toBeTruthy();
 
   act(() => NavigationService.pop());
