@@ -39,8 +39,8 @@ export interface FormInstance<Values extends object = FormValues> {
   setFieldValue<Name extends NameOf<Values>>(name: Name, value: Values[Name] | undefined): void;
   setFieldValue(path: Path<Values>, value: unknown): void;
   /**
-   * Fills in values that the user has not typed, such as his own number or one choice out of a few: the
-   * form doesn't count as changed by them.
+   * Fills in values that the user has not typed, such as his own number: the form doesn't count as changed by
+   * them. Alone, they are not kept either when he has to log in anew.
    */
   fillIn(values: Partial<Values>): void;
   /** Back to the initial values. Given ones, as of a record just loaded, are those from now on. */

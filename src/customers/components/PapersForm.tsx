@@ -179,6 +179,7 @@ export function PapersForm({
             value: channel?.name,
             placeholder: '请选择客户渠道',
             required: true,
+            field: 'channel',
             onPress: () => setChannelOpen(true),
           }),
         ]
@@ -252,7 +253,7 @@ export function PapersForm({
         onClose={() => setChannelOpen(false)}
         onChange={(chosen) => {
           setChannelOpen(false);
-          form.fillIn({ channel: chosen });
+          form.setFieldValue('channel', chosen);
         }}
       />
       {groups && (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { ChoiceLook } from '@/components/form/ChoiceRow';
+import { Field } from '@/components/form/Field';
 import { type ComponentDescriptor, formInputStyle } from '@/components/form/PackInputForm';
 import { TITLE_WIDTH } from '@/components/form/withTitle';
 import { createStyle } from '@/components/theme';
@@ -21,19 +22,25 @@ type Choice = {
   value?: ReactNode;
   placeholder: string;
   required?: boolean;
+  /** The form's name for one choice out of a few: nobody is asked whether he wants to lose it. */
+  field?: string;
   onPress: () => unknown;
 };
 
 /** A row that opens a choice in a sheet. */
-export const choiceRow = (title: string, { onPress, ...look }: Choice): ComponentDescriptor => ({
-  type: 'component',
-  name: title,
-  component: (
+export function choiceRow(title: string, { field, onPress, ...look }: Choice): ComponentDescriptor {
+  const row = (
     <Pressable accessibilityRole="button" onPress={onPress}>
       <ChoiceLook title={title} {...look} />
     </Pressable>
-  ),
-});
+  );
+  const fleeting = field && (
+    <Field isFleeting name={field}>
+      {() => row}
+    </Field>
+  );
+  return { type: 'component', name: title, component: fleeting || row };
+}
 
 const styles = createStyle({
   row: { height: 'auto', minHeight: 54, paddingVertical: 12 },

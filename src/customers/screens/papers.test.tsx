@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { standIns } from '@/device/standIns';
+import { STORAGE_OPERATOR_INFO } from '@/kernel/constants';
+import { appStorage } from '@/kernel/storage';
 import type { Platform } from '../../../server/platform';
 import { addPerson } from '../../../server/state/people';
 import { currentRoute, openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   arriveAt,
   delayCall,
+  fillInLogin,
   hold,
   loseAnswer,
   press,
@@ -145,6 +148,27 @@ test("what a tab could not load is no other tab's", async () => {
   fireEvent.press(screen.getByRole('tab', { name: '已驳回' }));
   expect(await screen.findByText('重新加载')).toBeTruthy();
   expect(screen.queryByText('顺达便利店')).toBeNull();
+});
+
+test('a channel that was chosen outlives a login that has run out; leaving does not ask about it', async () => {
+  const { state } = platform;
+  await appStorage.set(STORAGE_OPERATOR_INFO, '{"userId":20006}');
+  await open('顺达便利店');
+  const row = () => screen.findByRole('button', { name: /客户渠道/ });
+  fireEvent.press(await row());
+  fireEvent.press(await screen.findByRole('radio', { name: '超市' }));
+  pressButton('确定');
+  expect(await row()).toHaveTextContent(/超市/);
+  state.sessions.clear();
+  state.visitor = undefined;
+  pressButton('审核通过');
+  fireEvent.press(await screen.findByText('确认'));
+  await arriveAt('Login');
+  await fillInLogin(platform, '13800000006');
+  await arriveAt('SalesmanUserAuth');
+  await waitFor(async () => expect(await row()).toHaveTextContent(/超市/));
+  pressButton('返回');
+  await arriveAt('MainForBusiness');
 });
 
 test('a corrected shop has all that was typed, its pictures still, and the channel that was tapped last', async () => {
