@@ -2,16 +2,16 @@ import { hidden, id, needed, number, oneOf, text } from '@/kernel/param';
 
 export const checkoutParams = {
   PreOrder: {
-    /** Where the buyer decided: what he orders was handed over, as `openPreOrder` does. */
+    /** The page that ordered: it has handed the goods over by `openPreOrder`. */
     from: text,
-    /** The purchase of which the rest is paid. */
+    /** The presale purchase whose rest is to be paid. */
     purchaseOrderId: id,
     orderSource: text,
   },
   PreorderDetailGoods: {
     cacheKey: needed(text),
     warehouseCode: needed(text),
-    /** A link could give the operator's warehouse the name of another. */
+    /** Not from links: they could give a warehouse a false name. */
     warehouseName: hidden(text),
     arrayIndex: number,
     isGift: oneOf(0, 1),

@@ -9,12 +9,12 @@ type Props = {
   /** There is no address that the order could go to. */
   isEmpty: boolean;
   selectedAddress: OrderAddress | undefined;
-  /** The operator lets his buyers choose. */
+  /** Whether the operator lets his buyers choose an address. */
   isOpenAreaEdit: boolean;
   goToAddressSelect: () => unknown;
 };
 
-/** Browsers make one blank of several. */
+/** Non-breaking: browsers show several normal blanks as one. */
 const GAP = '\u00a0'.repeat(4);
 
 /** Where the order goes. */

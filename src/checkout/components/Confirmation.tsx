@@ -33,7 +33,7 @@ export function Confirmation({ ordering, navigation }: Props) {
   const confirmation = useConfirmation(ordering, navigation);
   const { order, address, isLoading, failure } = confirmation;
   const stored = useCommonData(({ preOrderCommonData }) => preOrderCommonData);
-  // Those of a placed order are gone from the store, and stay on its page until the payment opens.
+  // The choices of a placed order leave the store, but its page shows them until the payment opens.
   const [choices, setChoices] = useState(stored ?? {});
   if (stored && !stored.isSent && stored !== choices) setChoices(stored);
   const [picked, setPicked] = useState<string>();
@@ -93,7 +93,7 @@ export function Confirmation({ ordering, navigation }: Props) {
                 <PriceSection
                   preOrderData={order}
                   handleCouponChange={confirmation.handleCouponChange}
-                  // A code that his salesman redeems would be lost to a customer.
+                  // A code that a salesman redeems would go to his own account, not to his customer's.
                   afterCouponExchange={
                     ordering.redirectParams?.buyerId ? undefined : confirmation.reload
                   }
@@ -136,11 +136,11 @@ export function Confirmation({ ordering, navigation }: Props) {
   );
 }
 
-/** The rest of a presale goes where the goods do, and a customer's goods not to his salesman. */
+/** The address can't be chosen for the rest of a presale, nor by a salesman for a customer. */
 const takesOwnAddress = ({ redirectParams }: Ordering) =>
   Boolean(redirectParams && !redirectParams.buyerId);
 
-/** Until the order is there. */
+/** Shown until the order has loaded. */
 const Placeholder = () => (
   <View style={styles.sections}>
     <View style={styles.address}>

@@ -17,18 +17,18 @@ import { useBusy } from '@/kernel/useBusy';
 type Props = {
   couponData: Benefits<OrderCoupon> | null | undefined;
   couponType: CouponKind;
-  /** The platform wants a coupon chosen where one returns a subsidy. */
+  /** Whether the buyer must choose a coupon if one of them returns a subsidy. */
   hdSync: boolean;
   handleClose: () => unknown;
   handleOk: (choice: CouponChoice) => unknown;
-  /** There may be a new coupon. Without it no code can be redeemed here. */
+  /** Called after a code was redeemed for a coupon. Without it, there is no field for codes. */
   afterCouponExchange?: () => unknown;
 };
 
 const TABS = [{ title: '可使用' }, { title: '未满足要求' }] as const;
 const SUBSIDY = '退货补贴';
 
-/** Lets the buyer choose one coupon of a kind, or none. Its owner makes it anew for each opening. */
+/** Lets the buyer choose one coupon of a kind, or none. It is mounted anew for each opening. */
 export function CouponSelectModal({
   couponData,
   couponType,
@@ -141,7 +141,7 @@ const Coupons = ({ coupons, chosen, onPress }: CouponsProps) => (
             ) : null}
           </View>
           <CouponCard
-            // Not to be used from here: the order itself uses it.
+            // Without its button "use": this order uses the coupon.
             data={{ ...item, usedStatus: undefined }}
             bgType={onPress ? 'normal' : 'gray'}
             showReason={!onPress}

@@ -5,14 +5,14 @@ import { createStyle } from '@/components/theme';
 import { NavigationService } from '@/kernel/navigation';
 
 /**
- * Content for `showMid`: a salesman has ordered for his customer, who pays later. The page of the
- * order is left for good, so that nobody orders it again.
+ * Content for `showMid`, after a salesman has ordered for his customer, who pays later. Both buttons close
+ * the confirmation for good, so that nobody orders again from there.
  */
 export function CreateOrderSucceedModal() {
   const { hide } = useModal();
   const backToShops = () => {
     hide();
-    // The pages of this shop close: the next order is for another one.
+    // This closes the customer's pages: the next order is for another shop.
     NavigationService.returnTo('ShopSearchPage', {
       isValetOrder: true,
       isQueryHistoryOrder: false,
@@ -22,7 +22,7 @@ export function CreateOrderSucceedModal() {
     hide();
     const below = NavigationService.getRootState()?.routes.at(-2)?.name;
     NavigationService.pop();
-    // Nothing is left in the cart from which he ordered.
+    // The cart below is empty now.
     if (below === 'Cart') NavigationService.pop();
     NavigationService.navigate('OrderTrace', { tab: 'WAIT_FOR_PAY' });
   };

@@ -8,7 +8,7 @@ type Props = {
   preOrderData: PreOrderData;
   disabled: boolean;
   submitOrder: () => unknown;
-  /** There when the newest choice could not be worked out: then this is what is left to do. */
+  /** Given when the newest choice couldn't be worked out: the button then tries again instead of ordering. */
   onRetry?: () => unknown;
 };
 

@@ -25,7 +25,7 @@ type Props = {
   handleNoteChange: (warehouseCode: string, text: string) => unknown;
   /** Shows all goods of a row. */
   openGoods: (goods: OpenGoods) => unknown;
-  /** For gifts that were not taken yet. */
+  /** Leads back to the cart, where gifts can be chosen. */
   backToCart: () => unknown;
 };
 
@@ -124,7 +124,7 @@ function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
           : null,
       )}
       {activities.map((activity, arrayIndex) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the platform knows it by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the platform knows an activity by its index
         <View key={arrayIndex}>
           {activity.activityExist ? (
             <ActivityHeader activity={activity} backToCart={backToCart} />
@@ -166,7 +166,7 @@ function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
 /** `masterId` of a group buy, a timed deal and a gift set, which are ordered alone. */
 const DEALS = [5, 6, 8];
 
-/** Goods of a deal stand there at the price that it has promised, in the unit in which it sells them. */
+/** The texts beside a row of goods: how many there are and, for a deal, its price and unit. */
 function countsOf(activity: ActivityOrder, [line]: OrderGoods[]) {
   const { orderLineGroupSize = 0, orderLineQuantitySize = 0 } = activity;
   const isDeal = orderLineGroupSize === 1 && DEALS.includes(Number(line?.masterId));
@@ -227,7 +227,7 @@ const GiftImage = ({ line }: { line: OrderGoods }) => (
   </View>
 );
 
-/** How far a promotion is reached, and the way back for gifts that were not taken yet. */
+/** A promotion's progress, with a button back to the cart while gifts can still be chosen. */
 function ActivityHeader({
   activity: { activityMatchedLine },
   backToCart,

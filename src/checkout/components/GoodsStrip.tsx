@@ -7,13 +7,13 @@ import type { OrderGoods } from '@/domain/checkout/api';
 type Props = {
   lines: OrderGoods[];
   renderLine: (line: OrderGoods) => ReactNode;
-  /** How many there are, one below the other. */
+  /** The counts at the right end, one per line. */
   counts: string[];
   /** Stands beside a single picture. */
   text?: ReactNode;
-  /** Goods that come on top stand on a grey ground. */
+  /** Gifts and exchange goods, which have a grey background. */
   isExtra?: boolean;
-  /** Opens the list of them all. */
+  /** Opens the list of all these goods. */
   onPress: () => unknown;
 };
 

@@ -9,7 +9,7 @@ type Props = {
   preOrderData: PreOrderData;
   selectedInvoice: PreOrderCommonData['selectedInvoice'];
   handleEnableInvoiceChange: (event: CheckEvent) => unknown;
-  /** Leads to the titles. */
+  /** Opens the list of invoice titles. */
   chooseInvoice: () => unknown;
 };
 

@@ -7,7 +7,7 @@ import { FloatingLabel, SupportReturnUtils } from '@/domain/goods/CornerTag';
 import { type DealTag, dealTags } from '@/domain/goods/dealTags';
 import { isValidObject } from '@/kernel/utils';
 
-/** Exchange goods; their rows say so themselves. */
+/** `masterId` of exchange goods: their row is labelled already. */
 const EXCHANGES = [3, 4];
 const BUNDLE: DealTag = { label: '品牌搭售', start: '#FF9535', end: '#F56311' };
 
@@ -16,7 +16,7 @@ function labelOf({ masterId = 0, extra }: OrderGoods): DealTag | undefined {
   return extra?.sourceType === 1 && !EXCHANGES.includes(masterId) ? BUNDLE : undefined;
 }
 
-/** The picture of one line of an order, with what sets it apart. */
+/** The picture of one line of an order, labelled with its brand and its deal. */
 export function OrderLineImage({ data }: { data: OrderGoods }) {
   const { mainImage, brandImage, supportReturn, skuName } = data;
   const kind = labelOf(data);

@@ -22,7 +22,7 @@ export const PointRuleModal = ({ visible, close }: Props) => (
   </KitModal>
 );
 
-/** Only asked for once somebody wants to read them. */
+/** Mounted, and so loaded, only when the dialog opens. */
 function Rules() {
   const { pointRuleArticleId } = useAppConfig();
   const article = useRecord(

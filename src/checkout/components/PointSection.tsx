@@ -74,7 +74,7 @@ export function PointSection({ preOrderData, handlePointChange }: Props) {
   );
 }
 
-/** None, the smallest number, and each step above it. */
+/** The numbers of points to choose from: 0, the minimum, and each step above it. */
 export function choicesOf({
   minExchangeValue: min = 0,
   maxExchangeValue: max = 0,

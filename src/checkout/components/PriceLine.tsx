@@ -7,17 +7,17 @@ import { formatPrice } from '@/kernel/format';
 
 type Props = {
   label: ReactNode;
-  /** Fen, or an element of one's own. */
+  /** An amount in fen, or an element to show instead. */
   value: number | ReactNode;
   showMinus?: boolean;
-  /** Red where nothing else is said. */
+  /** Red by default. */
   color?: ColorValue;
   isStruck?: boolean;
-  /** Opens what the sum is made of. */
+  /** Opens the details of the amount. */
   onPress?: () => unknown;
 };
 
-/** One row of the sum. */
+/** One row of what an order costs. */
 export const PriceLine = ({
   label,
   value = 0,
@@ -47,7 +47,7 @@ export const PriceLine = ({
       </View>
     </>
   );
-  // An element of one's own may be a button, which nobody finds within another.
+  // A given element may be a button, which screen readers wouldn't find inside another one.
   if (!onPress)
     return (
       <View accessible={isSum} style={styles.row}>

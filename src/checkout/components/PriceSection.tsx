@@ -15,9 +15,9 @@ import { ShipFeeModal } from './ShipFeeModal';
 type Props = {
   preOrderData: PreOrderData;
   handleCouponChange: (kind: CouponKind, choice: CouponChoice) => unknown;
-  /** The buyer has redeemed a code: there may be a new coupon. Others can't redeem his. */
+  /** Called after a buyer has redeemed a code for a coupon. Salesmen can't do that for him. */
   afterCouponExchange?: () => unknown;
-  /** Leads to the gift cards; the rest of a presale can't be paid with them. */
+  /** Opens the gift cards. Missing for the rest of a presale, which can't be paid with them. */
   gotoCartSelect?: () => unknown;
 };
 

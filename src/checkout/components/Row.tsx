@@ -8,11 +8,11 @@ type Props = {
   label: ReactNode;
   /** At the right; a text is grey. */
   children?: ReactNode;
-  /** Without it the row only tells something. */
+  /** Without it, the row can't be pressed. */
   onPress?: () => unknown;
 };
 
-/** A row of the confirmation: what it is about, how it stands, and where a tap leads. */
+/** A row of the confirmation: a label, its value and, if it can be pressed, an arrow. */
 export const Row = ({ label, children, onPress }: Props) => (
   <Pressable
     accessibilityRole={onPress ? 'button' : undefined}

@@ -6,11 +6,11 @@ import type { RedirectParams } from '@/domain/checkout/handOver';
 import { paymentOf } from '@/domain/checkout/request';
 import { formatPrice } from '@/kernel/format';
 
-/** In words for the buyer: which lines have other numbers, and how many are gone. */
+/** Messages for the buyer: which lines have another quantity, and how many are gone. */
 type CartChanges = { counts: string[]; gone: string[] };
 
 /**
- * What has become of the ordered lines in their cart. An order takes them out whole: what somebody else
+ * Compares the ordered lines with the cart. An order removes whole lines from it: pieces that somebody else
  * has added to them since would be lost.
  */
 export async function changesInCart(order: RedirectParams | undefined): Promise<CartChanges> {
@@ -51,7 +51,7 @@ const couponsOf = ({ couponInfo }: PreOrderData) =>
     .flatMap((coupons) => coupons?.availableList ?? [])
     .filter(({ activity }) => activity.checked);
 
-/** What is no longer as he has read it, though he has chosen nothing else, and why it costs more. */
+/** What has changed in the order without the buyer's doing, and which lost coupons may be the reason. */
 export function changesOf(read: PreOrderData, now: PreOrderData, picked?: string): string[] {
   const former: Record<string, string | undefined> = readingOf(read, picked);
   const news = Object.entries(readingOf(now, picked))

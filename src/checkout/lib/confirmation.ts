@@ -23,22 +23,22 @@ export type ConfirmationState = {
   order?: PreOrderData;
   address?: OrderAddress;
   isLoading: boolean;
-  /** Why the newest choice could not be worked out: what is there is older. */
+  /** Why the newest choice couldn't be worked out: `order` is still the one before it. */
   failure?: unknown;
   /** The order is placed. */
   isOver?: boolean;
 };
 
-/** What came of the newest request: an order, or the platform's no, in words not told yet. */
+/** The newest request's result: the order, or a refusal, with its message if that hasn't been shown. */
 export type Rendered =
   | {
       order: PreOrderData;
-      /** It goes elsewhere than its buyer has chosen: another phone has changed his addresses. */
+      /** Its address isn't the one that the buyer has chosen: another phone has changed his addresses. */
       isMoved: boolean;
     }
   | { refusal: string | undefined };
 
-/** A link that leads to the rest of a presale leaves what was chosen for another order. */
+/** What the buyer has chosen for this order: choices for another one are dropped. */
 function choicesFor({ redirectParams }: Ordering): PreOrderCommonData {
   const choices = store.get('preOrderCommonData') ?? {};
   if (choices.redirectParams === redirectParams) return choices;
@@ -56,9 +56,9 @@ export function createConfirmation(ordering: Ordering) {
   let run = 0;
   let newestChange: Change | undefined;
   let isFirst = true;
-  /** The buyer has been where addresses are chosen and changed. */
+  /** The buyer has been on the page where he can change his addresses: a changed one is no surprise. */
   let isChoosingAddress = false;
-  /** Looking at the goods changes nothing. */
+  /** The buyer has only looked at the goods: the order needn't be worked out again. */
   let isLookingAtGoods = false;
 
   const update = (changes: Partial<ConfirmationState>) => {
@@ -103,7 +103,7 @@ export function createConfirmation(ordering: Ordering) {
     isChoosingAddress = false;
     choosePreOrder({
       ...settledBy(order, address, request),
-      // Later on the buyer may have named another one.
+      // Only the first time: later, the buyer may have entered another number.
       ...(isFirst && { presaleMobile: order.preSale?.mobile ?? null }),
     });
     isFirst = false;
@@ -123,14 +123,14 @@ export function createConfirmation(ordering: Ordering) {
     render,
     /** Tries the newest choice again. */
     retry: () => render(newestChange),
-    /** Other pages may have changed a choice. */
+    /** To be called when the page is shown: other pages may have changed a choice. */
     async show() {
       if (state.isOver) return undefined;
       const isUpToDate = isLookingAtGoods && !state.isLoading && !state.failure;
       isLookingAtGoods = false;
       return isUpToDate ? undefined : render();
     },
-    /** What is on its way would overwrite what other pages choose. */
+    /** To be called when the page is hidden: a late answer would overwrite what other pages choose. */
     hide() {
       if (state.isLoading) run++;
     },
@@ -140,7 +140,7 @@ export function createConfirmation(ordering: Ordering) {
     chooseAddress() {
       isChoosingAddress = true;
     },
-    /** What the page of the gift cards works with. */
+    /** What the page `SelectCard` needs of the order. */
     forCards: (): CardCommonData => ({
       preOrderData: state.order,
       renderParams: toRenderRequest(ordering, choicesFor(ordering)),

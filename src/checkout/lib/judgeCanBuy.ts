@@ -6,8 +6,8 @@ import type { OrderAddress, PurchaseStatus } from '@/domain/checkout/api';
 import type { ScreenProps } from '@/kernel/routes';
 
 /**
- * Tells the buyer why his order can't be placed, and lets him go back or, where that helps, choose
- * another address. Nothing shows once he has turned to another page: the way back renders anew.
+ * Tells the buyer why his order can't be placed, and lets him go back or, where that helps, choose another
+ * address. Shows nothing if he has left for another page: the order is worked out again when he returns.
  */
 export async function judgeCanBuy(
   status: PurchaseStatus | null | undefined,
@@ -35,7 +35,7 @@ export async function judgeCanBuy(
   });
 }
 
-/** Where the order goes, unless that is the area for which its buyer has read that the goods are there. */
+/** The order's address, unless the buyer was told of the stock in its area already. */
 async function placeUnread(address: OrderAddress = {}) {
   const { city, region } = await getAddressFromStorage();
   if (address.city === city && address.region === region) return '';

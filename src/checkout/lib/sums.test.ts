@@ -33,7 +33,7 @@ const withCard: Change = (request) => ({
   benefitParams: [{ activityId: 7001, benefitId: 7001, benefitType: 'SHOPPING_CARD' }],
 });
 
-/** The second one that the saving shop has of a coupon. */
+/** Chooses the saving shop's second copy of a coupon. */
 const coupon = (kind: CouponKind, couponId: number) =>
   changeCoupon(kind, {
     coupon: { benefitId: couponId * 10 + 1, activity: { id: couponId } },
@@ -46,7 +46,7 @@ type Case = {
   operatorId?: number;
   lines: PreOrderLine[];
   changes?: (Change | undefined)[];
-  /** Adds the easy order that waits. */
+  /** Adds the unpaid easy order. */
   isMerged?: boolean;
   freight?: { paid: number; spared: number };
   expected: Partial<PreOrderData['priceInfo']>;
@@ -136,7 +136,7 @@ const cases: Record<string, Case> = {
   },
 };
 
-/** What a person gets who adds up the rows of the page. */
+/** The total that a person gets by adding up the rows of the page. */
 function addUp({
   priceInfo,
   shipFee,

@@ -30,13 +30,13 @@ import { judgeCanBuy } from './judgeCanBuy';
 
 export type Navigation = ScreenProps<'PreOrder'>['navigation'];
 
-/** Seconds. */
+/** How long a toast about lost gifts and exchange goods stays, in seconds. */
 const READING_TIME = 4;
 
 /** Milliseconds that a look at the cart may take. */
 export const PATIENCE = 3_000;
 
-/** An order can't be taken back to another shop. */
+/** How long an order waits to know that its buyer is still in the same shop, in milliseconds. */
 const SHOP_PATIENCE = 10_000;
 
 /** The order that a page confirms, and what its buyer can change about it. */
@@ -58,7 +58,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   };
 
   const told = useRef('');
-  /** A deal may end, or an address be out of its reach, after its goods were chosen. */
+  /** Tells which gifts the order has lost: their deal may have ended, or not reach the new address. */
   const newlyLost = (order: PreOrderData): string[] => {
     const lost = lostExtras(ordering.redirectParams?.orderLineList ?? [], order).join('、');
     if (lost === told.current) return [];
@@ -67,8 +67,8 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   };
 
   /**
-   * Tells what came of a request. True where the buyer has nothing new to read; `changes` finds what
-   * he has not chosen himself.
+   * Tells the buyer the result of a request. True if there was nothing new to tell; `changes` finds what has
+   * changed without his doing.
    */
   const follow = (
     rendered: Rendered | undefined,
@@ -100,13 +100,13 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
 
   function backToCart() {
     const { orderSource, customer } = ordering.redirectParams ?? {};
-    // The cart lies below what was ordered there.
+    // The cart is the page below: the buyer ordered from there.
     if (orderSource === ORDER_SOURCE.cart) leave(navigation);
     else if (customer) openCustomerCart(customer);
     else NavigationService.navigate('Cart');
   }
 
-  /** What is worked out while the platform has the buyer in another shop counts there: it is asked for again. */
+  /** Asks the platform; again if it had the buyer in another shop, for which the answer was. */
   async function inOwnShop<Answer>(
     ask: () => Promise<Answer>,
     patience?: number,
@@ -123,7 +123,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
 
   useOnShow(() => {
     inOwnShop(confirmation.show).then((rendered) => follow(rendered));
-    // Who can't be asked has not changed his mind.
+    // Without an answer, what the operator allowed before still holds.
     mayChooseAddress().then((may) => may !== undefined && setOpenAreaEdit(may));
     return confirmation.hide;
   });
@@ -138,9 +138,9 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     getState: confirmation.getState,
     forCards: confirmation.forCards,
     /**
-     * Has the platform look at cart and order once more. True when both are as the buyer has read them,
-     * whose payment is `picked`, 'unchecked' when the order is, but the cart could not be looked at; false
-     * when he has been told what is not, and nothing without an answer.
+     * Loads the cart and the order once more, for a buyer who pays by `picked`. True when both are as he has
+     * read them; 'unchecked' when the order is, but the cart didn't load; false when he was told what has
+     * changed; undefined without an answer.
      */
     async review(picked: string | undefined): Promise<boolean | 'unchecked' | undefined> {
       const page = NavigationService.getPageKey();
@@ -153,7 +153,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
         ]);
       const [cart, rendered] = (await inOwnShop(look, SHOP_PATIENCE)) ?? [];
       const inCart = cart ? [...cart.counts, ...cart.gone] : [];
-      // Without the order nothing is known: the cart of whose login has run out is empty, too.
+      // Without the order, an empty cart tells nothing: it may be empty because the login has run out.
       if (!rendered || !inCart.length) {
         const isAsRead = follow(rendered, (order) => changesOf(read, order, picked));
         return isAsRead && !cart ? 'unchecked' : isAsRead;
@@ -165,7 +165,7 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
       });
       return false;
     },
-    /** The order is placed: nothing is worked out any more. */
+    /** To be called once the order is placed: later answers are ignored. */
     end: confirmation.end,
     reload: () => change(),
     retry: async () => follow(await confirmation.retry()),

@@ -28,7 +28,7 @@ import { isReady } from './confirmation';
 import { judgeCanBuy } from './judgeCanBuy';
 import { type Navigation, PATIENCE, type useConfirmation } from './useConfirmation';
 
-/** From another phone, or by an earlier order without an answer. */
+/** The goods may have been ordered on another phone, or by an earlier try without an answer. */
 const UNCHECKED = '暂时无法核对购物车，商品可能已经下单，仍要提交？';
 
 type Submitting = {
@@ -46,7 +46,7 @@ type Submitting = {
 export function useOrderSubmit({ ordering, navigation, confirmation, picked }: Submitting) {
   const modal = useModal();
   const [isSending, setSending] = useState(false);
-  // Runs while the page is in front: whoever has turned to another one finds it when he returns.
+  // The step after the order, such as its payment. It waits until the page is in front.
   const [next, setNext] = useState<() => void>();
   useOnShow(() => next?.(), [next]);
 
@@ -67,7 +67,7 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       if (navigation.isFocused()) modal.showMid({ content: <AbnormalModal mobile={mobile} /> });
       return;
     }
-    // What has changed since may well be bought, also at a lower price.
+    // The order may have changed since, and still be possible: then `review` shows the buyer what is new.
     const isAsRead = await confirmation.review(picked);
     setSending(false);
     const { address } = confirmation.getState();
@@ -120,12 +120,15 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
   return { submitOrder, isSending };
 }
 
-/** Sends the order, and looks before each further try what somebody else has made of its lines. */
+/**
+ * Sends the order until there is an answer. Before each further try, looks for changes of its lines in the
+ * cart.
+ */
 async function place(ordering: Ordering, order: PreOrderData, payment: PaymentType | undefined) {
   let counts: string[] = [];
   const result = await sendUntilAnswered(
     () => send(ordering, order, payment),
-    // That holds nothing up: the first try may have arrived.
+    // Changes don't stop the next try, as the first one may have arrived.
     async () => {
       const looking = quietly(() => changesInCart(ordering.redirectParams));
       counts = (await within(PATIENCE, looking).catch(() => undefined))?.counts ?? [];
@@ -134,7 +137,7 @@ async function place(ordering: Ordering, order: PreOrderData, payment: PaymentTy
   return { result, counts };
 }
 
-/** The order has taken them out of the cart. */
+/** Tells which lines the cart had in another quantity: the order has removed them whole. */
 const tellLeftOut = (counts: string[], goOn: () => void) =>
   errorModal(
     '订单已提交，购物车有变化',

@@ -12,11 +12,11 @@ import { useOnShow } from '@/kernel/page';
 import type { ScreenProps } from '@/kernel/routes';
 import { store } from '@/kernel/store';
 
-/** Changes the number that is told when the rest of a presale is due. */
+/** Changes the mobile number that gets a message when the rest of a presale is due. */
 export default function ChangeMobile({ navigation }: ScreenProps<'ChangeMobile'>) {
   const [text, setText] = useState(() => store.get('preOrderCommonData')?.presaleMobile ?? '');
 
-  // Opened by a link there is no order that it could be for.
+  // A link may open this page while no order is being confirmed.
   useOnShow(() => {
     if (!store.get('preOrderCommonData')) leaveToHome(navigation);
   });

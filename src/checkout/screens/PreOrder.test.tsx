@@ -54,7 +54,7 @@ const handOver = (goods: Partial<RedirectParams>) =>
 const settled = () => waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
 const newPurchases = () => platform.state.purchases.filter(({ id }) => !isThere.has(id));
 const newest = () => newPurchases().at(-1)?.id ?? 0;
-/** What its salesman knows the shop by. */
+/** The relation between the shop and its operator, with the `authId` that salesmen use. */
 const servedShop = () =>
   platform.state.relations.find(({ userId, sellerId }) => userId === SHOP && sellerId === 1001);
 const stack = () => NavigationService.getRootState()?.routes.map(({ name }) => name);
@@ -239,7 +239,7 @@ test('a salesman orders for his customer once, and never comes back to the order
   };
   isThere = new Set(platform.state.purchases.map(({ id }) => id));
   await openScreen('About');
-  // The second time he buys again from the list of orders.
+  // The second order begins on the list of orders.
   for (const count of [1, 2]) {
     act(() => NavigationService.push('Cart'));
     handOver(customer);
@@ -249,7 +249,7 @@ test('a salesman orders for his customer once, and never comes back to the order
     await screen.findByText('订单生成成功');
     press('追踪订单');
     await arriveAt('OrderTrace');
-    // Nor to the cart, in which nothing is left.
+    // The way back doesn't lead to the empty cart, either.
     expect(stack()?.slice(-2)).toEqual(['About', 'OrderTrace']);
     expect(newPurchases()).toHaveLength(count);
   }
@@ -369,7 +369,7 @@ test.each([
   'goods that are sold out where they go name the place, and lead to %s',
   async (_, otherRegion, way, page) => {
     await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ sellerId: 1001 }));
-    // What the product page has said "有货" for.
+    // The area for which the product page has said "有货".
     const area = { provinceId: 110000, city: '北京市', region: '西城区' };
     await appStorage.set(ADDRESS_STORAGE_KEY, JSON.stringify(area));
     await confirm({ orderLineList: [] });
@@ -383,7 +383,7 @@ test.each([
   },
 );
 
-/** Something happens just before the platform gets the next call of a path. */
+/** Runs `happen` just before the platform gets the next call of a path. */
 function before(path: string, happen: () => void) {
   const { handle } = platform;
   platform.handle = (request) => {
@@ -487,7 +487,7 @@ test('an address that another phone has changed is read before anything goes the
   pressButton('提交订单');
   expect(await screen.findByText(/^收货地址：.*建国路 5 号$/)).toBeTruthy();
   press('我知道了');
-  // Nor is another one taken in silence for one that is gone.
+  // Nor does another address silently replace a deleted one.
   platform.state.addresses = platform.state.addresses.filter((each) => each !== address);
   act(() => NavigationService.push('About'));
   act(() => NavigationService.pop());
@@ -499,7 +499,7 @@ test('an address that another phone has changed is read before anything goes the
   expect(newPurchases()).toHaveLength(1);
 });
 
-/** Opens the confirmation for somebody whose login has run out when he taps there. */
+/** Opens the confirmation, lets the login run out, and taps a button there. */
 async function orderWithoutLogin(
   userId: number,
   goods?: Partial<RedirectParams>,

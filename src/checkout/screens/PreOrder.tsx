@@ -18,7 +18,7 @@ export default function PreOrder({ navigation, route }: ScreenProps<'PreOrder'>)
   if (handedOver && handedOver !== opened.goods)
     setOpened({ goods: handedOver, count: opened.count + 1 });
 
-  // The page was left or loaded anew after its order was sent: a second one would buy the same.
+  // An order that was sent before the page was left or reloaded: sending it again would buy the goods twice.
   const [sent] = useState(() => {
     const { isSent, redirectParams } = store.get('preOrderCommonData') ?? {};
     return isSent ? redirectParams : undefined;
@@ -40,7 +40,7 @@ export default function PreOrder({ navigation, route }: ScreenProps<'PreOrder'>)
   return <Confirmation key={key} ordering={ordering} navigation={navigation} />;
 }
 
-/** Nothing is left of the page, so that the way back does not end here. */
+/** Leads to the cart and removes this page, so that the way back doesn't end here. */
 function leaveForCart(navigation: Navigation) {
   const isBelow = navigation.getState().routes.some(({ name }) => name === 'Cart');
   if (isBelow) NavigationService.navigate('Cart');
