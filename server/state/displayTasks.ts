@@ -1,4 +1,4 @@
-import type { TaskStatus } from '@/displaytasks/api';
+import type { TaskStatus } from '@/displaytasks/taskStatus';
 
 /** A display task for shops. */
 export type PublishedTask = {

@@ -3,6 +3,7 @@ import type { AddCartLine } from '@/domain/goods/types';
 import type { AuthUser } from '@/domain/session/user';
 import { quietly, request } from '@/kernel/request';
 import { store } from '@/kernel/store';
+import type { TaskStatus } from './taskStatus';
 
 /** Goods that a shop has to display. */
 export type DisplayGoods = Required<
@@ -144,14 +145,3 @@ export const getCheckInRecord = (userTaskId: number) =>
 
 export const PicPunch = (userTaskId: number, imageUrls: string[]) =>
   post<boolean>('/api/promotion/web/displayUserCard/create', { userTaskId, imageUrls });
-
-/** The platform's numbers for the status of a shop's task. */
-export const TAB_KEYS = {
-  RECEIVE: 4,
-  PROCESSING: 0,
-  AUDITING: 2,
-  PASS: 1,
-  REJECT: -3,
-  CANCELED: 3,
-} as const;
-export type TaskStatus = (typeof TAB_KEYS)[keyof typeof TAB_KEYS];

@@ -1,4 +1,5 @@
-import { TAB_KEYS, type TaskStatistics, type TaskStatus } from './api';
+import type { TaskStatistics } from './api';
+import { TAB_KEYS, type TaskStatus } from './taskStatus';
 
 type TabItem = {
   key: TaskStatus;

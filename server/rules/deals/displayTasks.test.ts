@@ -1,4 +1,4 @@
-import { TAB_KEYS } from '@/displaytasks/api';
+import { TAB_KEYS } from '@/displaytasks/taskStatus';
 import { startState } from '../../seeds';
 import {
   cancelShopTask,

@@ -1,5 +1,5 @@
-import { TAB_KEYS, type TaskStatus } from '@/displaytasks/api';
 import { CARD_CLOSED, CARD_DONE } from '@/displaytasks/constants';
+import { TAB_KEYS, type TaskStatus } from '@/displaytasks/taskStatus';
 import { Refusal } from '../../call';
 import type { PlatformState } from '../../state';
 import type { PublishedTask, ShopTask } from '../../state/displayTasks';

@@ -4,8 +4,8 @@ import { MultiLineText } from '@/components/form/dataForm/MultiLineText';
 import { OperationContent } from '@/components/overlay/OperationContent';
 import { LabelValueUnit } from '@/components/text/LabelValueUnit';
 import { createStyle } from '@/components/theme';
-import { TAB_KEYS, type TaskStatus } from '../api';
 import { CANCELLERS, tabOf } from '../constants';
+import { TAB_KEYS, type TaskStatus } from '../taskStatus';
 
 export type DialogKey = 'RECEIVE_TASK' | 'CANCEL_TASK' | 'VIEW_REASON';
 

@@ -2,10 +2,11 @@ import { Pressable, Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { CachedImage } from '@/components/picture/CachedImage';
 import { createStyle } from '@/components/theme';
-import { type DisplayTaskDetail, TAB_KEYS } from '../api';
+import type { DisplayTaskDetail } from '../api';
 import { buttonsOf } from '../lib/taskButtons';
 import type { HandleButton } from '../lib/useOperationGroup';
 import { recordsPicture, servicePicture } from '../pictures';
+import { TAB_KEYS } from '../taskStatus';
 
 const ASIDE = [
   { name: '客服', action: 'CONTACT_SUPPORT', picture: servicePicture },

@@ -7,10 +7,11 @@ import { createStyle, themes, whiteCard } from '@/components/theme';
 import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import { NavigationService } from '@/kernel/navigation';
-import { type DisplayTask, TAB_KEYS } from '../api';
+import type { DisplayTask } from '../api';
 import { buttonsOf } from '../lib/taskButtons';
 import type { HandleButton } from '../lib/useOperationGroup';
 import { taskPicture } from '../pictures';
+import { TAB_KEYS } from '../taskStatus';
 import { StatusTag } from './StatusTag';
 
 type Props = { task: DisplayTask; onAction: HandleButton };

@@ -4,8 +4,9 @@ import { Icon } from '@/components/icons/Icon';
 import { KitIcon } from '@/components/icons/KitIcon';
 import { PublicModal } from '@/components/overlay/PublicModal';
 import { createStyle, themes } from '@/components/theme';
-import { type CheckInRecord, TAB_KEYS, type TaskStatus } from '../api';
+import type { CheckInRecord } from '../api';
 import { tabOf } from '../constants';
+import { TAB_KEYS, type TaskStatus } from '../taskStatus';
 import { ReasonContent } from './ActionOperation';
 
 /** Where a status has no icon, a clock is shown. */

@@ -1,5 +1,6 @@
-import { type DisplayTask, TAB_KEYS, type TaskStatus } from '../api';
+import type { DisplayTask } from '../api';
 import { CARD_CLOSED, CARD_DONE } from '../constants';
+import { TAB_KEYS, type TaskStatus } from '../taskStatus';
 
 export type ActionKey =
   | 'ADD_TO_CART'

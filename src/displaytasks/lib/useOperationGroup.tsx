@@ -16,9 +16,9 @@ import {
   type DisplayTask,
   type DisplayTaskDetail,
   getDisplayTaskDetail,
-  TAB_KEYS,
 } from '../api';
 import { ActionOperation, type DialogKey } from '../components/ActionOperation';
+import { TAB_KEYS } from '../taskStatus';
 import type { ActionKey } from './taskButtons';
 
 export type Task = DisplayTask | DisplayTaskDetail;

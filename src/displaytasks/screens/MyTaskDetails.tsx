@@ -6,10 +6,11 @@ import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { type DisplayTaskDetail, getDisplayTaskDetail, TAB_KEYS } from '../api';
+import { type DisplayTaskDetail, getDisplayTaskDetail } from '../api';
 import { BottomOperationBar } from '../components/BottomOperationBar';
 import { StatusTag } from '../components/StatusTag';
 import { useOperationGroup } from '../lib/useOperationGroup';
+import { TAB_KEYS } from '../taskStatus';
 
 /** All about one display task. */
 export default function MyTaskDetails({ route }: ScreenProps<'MyTaskDetails'>) {

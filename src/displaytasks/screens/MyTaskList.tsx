@@ -8,10 +8,11 @@ import { themes } from '@/components/theme';
 import { nameWithCount } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { getTaskStatistics, postTaskList, TAB_KEYS, type TaskStatus } from '../api';
+import { getTaskStatistics, postTaskList } from '../api';
 import { TaskItem } from '../components/TaskItem';
 import { TAB_ITEMS } from '../constants';
 import { useOperationGroup } from '../lib/useOperationGroup';
+import { TAB_KEYS, type TaskStatus } from '../taskStatus';
 
 /** How long the page waits for the counts that decide which tab shows first. */
 const PATIENCE = 3000;

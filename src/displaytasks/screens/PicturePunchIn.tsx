@@ -23,12 +23,13 @@ import { useBusy } from '@/kernel/useBusy';
 import { useInFront } from '@/kernel/useInFront';
 import { useRecord } from '@/kernel/useRecord';
 import { useOnAppReturn } from '@/kernel/useReturnToApp';
-import { type CheckInRecord, getCheckInRecord, PicPunch, TAB_KEYS } from '../api';
+import { type CheckInRecord, getCheckInRecord, PicPunch } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
 import { PhotoCard } from '../components/PhotoCard';
 import { tabOf } from '../constants';
 import { useCheckInPhoto } from '../lib/useCheckInPhoto';
 import { checkInBackground } from '../pictures';
+import { TAB_KEYS } from '../taskStatus';
 
 /** The page for a check-in: a photo of the display, stamped with place and time. */
 export default function PicturePunchIn({ navigation, route }: ScreenProps<'PicturePunchIn'>) {

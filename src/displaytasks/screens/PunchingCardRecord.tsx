@@ -5,9 +5,10 @@ import { PhotoWall } from '@/components/upload/PhotoWall';
 import { formatDate } from '@/kernel/format';
 import type { ScreenProps } from '@/kernel/routes';
 import { useRecord } from '@/kernel/useRecord';
-import { getCheckInRecord, TAB_KEYS } from '../api';
+import { getCheckInRecord } from '../api';
 import { CheckInProgress } from '../components/CheckInProgress';
 import { TaskStatusBar } from '../components/TaskStatusBar';
+import { TAB_KEYS } from '../taskStatus';
 
 /** The photos with which the shop has proved its display, week by week. */
 export default function PunchingCardRecord({ route }: ScreenProps<'PunchingCardRecord'>) {
