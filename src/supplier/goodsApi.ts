@@ -99,7 +99,7 @@ export type Prices = {
   defaultOriginalPrice?: number;
 };
 
-/** What the phone doesn't show goes back to the platform as it came. */
+/** Fields that the phone doesn't show: they go back to the platform unchanged. */
 export type Unshown = { [field: string]: unknown };
 
 export type SupplierItemEditRecord = {

@@ -1,9 +1,9 @@
 import { id, needed, oneOf, record } from '@/kernel/param';
 
-/** The platform tells its name: a link could give it that of another. */
+/** Only the id, as a link could give a false name: the platform tells that. */
 const category = needed(record({ id: needed(id) }));
 
-/** Where a new item leads to, in place of the goods tab. */
+/** The page that opens after goods are created, instead of the tab with the goods. */
 const afterwards = 'SupplierAreaManagerCover';
 
 export const supplierParams = {

@@ -9,7 +9,7 @@ export const to_lumo_home_bg = supplierPicture('to-home-background.png');
 export const goodsEmpty = appPicture('goods-empty_new.png');
 export const categoryEmpty = supplierPicture('category_empty_new.png');
 
-/** Of the brand engine, the first page of suppliers. */
+/** Pictures of the suppliers' first page, `TabSupplierBrandEngine`. */
 const hub = (file: string) => supplierPicture(`brandEngine/${file}`);
 export const hubPictures = {
   ground: hub('bg.jpg'),

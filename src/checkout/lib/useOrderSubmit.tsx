@@ -120,10 +120,7 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
   return { submitOrder, isSending };
 }
 
-/**
- * Sends the order until there is an answer. Before each further try, looks for changes of its lines in the
- * cart.
- */
+/** Sends the order until it is answered, and looks for changes in the cart before each further try. */
 async function place(ordering: Ordering, order: PreOrderData, payment: PaymentType | undefined) {
   let counts: string[] = [];
   const result = await sendUntilAnswered(

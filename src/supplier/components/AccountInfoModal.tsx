@@ -6,7 +6,7 @@ import { useRecord } from '@/kernel/useRecord';
 import { accountText, loadAccount } from '../lib/accountInfo';
 import { AccountInfo } from './AccountInfo';
 
-/** Tells a supplier how to work at a computer. It is there only while it is open. */
+/** Shows a supplier his account for a computer. Mounted only while it is open. */
 export function AccountInfoModal({ onClose }: { onClose: () => void }) {
   const account = useRecord(loadAccount, []);
   const { value } = account;

@@ -14,7 +14,7 @@ type AttributeTabType = (typeof tabs)[number]['key'];
 
 type Props = { visible: boolean; onClose: () => void; itemInfo: SupplierItemDetail };
 
-/** What the goods are. Its tab stays for the next time. */
+/** The attributes of goods. The chosen tab is kept for the next opening. */
 export function AttributeModal({ visible, onClose, itemInfo }: Props) {
   const [tab, setTab] = useState<AttributeTabType>('SKU');
   const { id, categoryName, brandName, supportReturn, status, skuInfos } = itemInfo;

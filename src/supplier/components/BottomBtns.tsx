@@ -19,9 +19,9 @@ import { onlySkuOf } from '../lib/missingStock';
 
 type Props = {
   itemInfo: SupplierItemDetail;
-  /** Ends once the goods are there as they are now. */
+  /** Resolves once the goods have been loaded again. */
   reload: () => Promise<unknown>;
-  /** What shops don't see yet. */
+  /** What isn't released yet: new goods, or a change. */
   unreleased?: 'goods' | 'change';
   onRelease: () => void;
 };
@@ -31,7 +31,7 @@ export function BottomBtns({ itemInfo, reload, unreleased, onRelease }: Props) {
   const { id: itemId, version, status } = itemInfo;
   const { isBusy, run } = useBusy();
   const [asked, setAsked] = useState<ItemStatus>();
-  /** What he has just done doesn't show yet: a tap would be for what was before. */
+  /** The last action doesn't show yet: another tap would be for the former status. */
   const [isOutdated, setOutdated] = useState(false);
   const isOnSale = status === ItemStatus.InSales;
   const sku = onlySkuOf(itemInfo);
@@ -99,7 +99,7 @@ export function BottomBtns({ itemInfo, reload, unreleased, onRelease }: Props) {
         <Button text={isOnSale ? '停止销售' : '恢复销售'} disabled={isOutdated} onPress={ask} />
       </View>
       <AlertModal
-        // Once the goods are as they were to be, there is nothing left to ask.
+        // Closes by itself once the goods have the status that was asked for.
         visible={asked === status}
         title="温馨提示"
         content={

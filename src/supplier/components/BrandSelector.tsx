@@ -9,7 +9,7 @@ import { createStyle, themes } from '@/components/theme';
 import { useRecord } from '@/kernel/useRecord';
 import { getBrands } from '../goodsApi';
 
-/** The brand of goods: one that the platform knows. */
+/** Lets a supplier choose one of the platform's brands. */
 export function BrandSelector({ name }: { name: string }) {
   const [value, write] = useFormValue<string>(name);
   const [isOpen, setOpen] = useState(false);
@@ -49,7 +49,7 @@ function BrandList({ value, onChange }: ListProps) {
   const search = (text: string) => setWord(text.trim());
 
   useEffect(() => {
-    // A tap on a brand leaves the keyboard alone: the rows stay under the finger.
+    // Searches when the keyboard closes, which a tap on a brand doesn't do: the rows stay under the finger.
     const hiding = Keyboard.addListener('keyboardDidHide', () => search(typed.current));
     return () => hiding.remove();
   }, []);

@@ -4,18 +4,18 @@ import { Beside } from '@/components/overlay/Beside';
 import { createStyle } from '@/components/theme';
 import { createSheetDrag } from '../lib/sheetDrag';
 
-/** What shows of the closed sheet. */
+/** The height of the head, which is all that shows of the closed sheet. */
 export const SHEET_HEAD = 175;
 
 type Props = {
   isOpen: boolean;
-  /** Stays the same function. */
+  /** Must stay the same function: the sheet keeps the first one. */
   onChange: (isOpen: boolean) => void;
   head: ReactNode;
   children: ReactNode;
 };
 
-/** Is pulled up from the lower edge by its head; its list scrolls by itself. */
+/** A sheet that is pulled up from the lower edge by its head, with a list that scrolls. */
 export function DataSheet(props: Props) {
   const height = Math.min(500, useWindowDimensions().height - 100);
   return <Sheet key={height} height={height} {...props} />;
@@ -47,7 +47,7 @@ function Sheet({ height, isOpen, onChange, head, children }: Props & { height: n
 
 const styles = createStyle({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  // A mouse that selects texts would not drag.
+  // Without this, a mouse would select the texts instead of dragging the sheet.
   head: { height: SHEET_HEAD, userSelect: 'none' },
   body: { flex: 1, backgroundColor: '#16327F' },
   content: { padding: 12, rowGap: 12 },

@@ -14,7 +14,7 @@ type Props = {
   onAttributes: () => void;
 };
 
-/** One of the supplier's goods, and how far it has come to the regional operators. */
+/** One of the supplier's goods, and how many operators are at each step of its release. */
 export function GoodCard({ info, operatorPublishList, onRelease, onAttributes }: Props) {
   return (
     <View style={styles.card}>

@@ -34,7 +34,7 @@ export type Filters = {
 type Props = { filters: Filters; onChange: (change: Partial<Filters>) => void };
 type Panel = 'sort' | 'status' | 'category';
 
-/** Which goods a supplier sees, and in which order. Its panels unfold in the view that it stands in. */
+/** Searches, sorts and filters a supplier's goods. The panels unfold over the parent view. */
 export function GoodsFilters({ filters, onChange }: Props) {
   const [open, setOpen] = useState<Panel>();
   const [last, setLast] = useState<Panel>('sort');

@@ -35,22 +35,22 @@ export const SINGLE_SKU_ONLY = '移动端仅限单规格商品,多规格请前�
 type Props = {
   sheet: GoodsSheet;
   form: FormInstance<GoodsFormData>;
-  /** Who throws the form away is asked nothing more, and sends nothing. */
+  /** Whether the supplier has left the form: then nothing more is asked or sent. */
   isLeft: () => Promise<boolean>;
   onSaved: (name: string) => unknown;
   /** Sends an edit once it is confirmed. */
   run: Run;
 };
 
-/** What a supplier tells of goods: fixed fields, and between them what their category asks for. */
+/** The form for a supplier's goods: fixed fields, and between them the attributes of the category. */
 export function GoodsForm({ sheet, form, isLeft, onSaved, run }: Props) {
   const { categories, attributes, edited } = sheet;
   const [initialValues] = useState(() => edited && toFormData(edited.record));
   const deletedIds = useFieldValue(form, 'deletedIds') ?? [];
   const asked = attributes.filter(({ id }) => !deletedIds.includes(id));
-  /** The goods as he has sent them himself: an answer may have been lost. */
+  /** The edits sent from this form: one may have been saved though its answer got lost. */
   const sent = useRef<SupplierItemEditRecord[]>([]);
-  /** The goods of each try to make them: what came late has the name that it had then. */
+  /** The values of each try to create the goods: one that arrived late has the name that it had then. */
   const tried = useRef<GoodsFormData[]>([]);
   const stopIfLeft = async () => {
     if (await isLeft()) throw refusal();

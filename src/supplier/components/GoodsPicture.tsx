@@ -5,7 +5,7 @@ import { ItemStatus } from '@/domain/supplier/goodsApi';
 
 type Props = { src?: string; status?: ItemStatus; size: number };
 
-/** Goods as their supplier sees them: those that he has stopped selling say so. */
+/** The picture of a supplier's goods, marked if he has stopped selling them. */
 export const GoodsPicture = ({ src, status, size }: Props) => (
   <View style={[styles.place, { width: size, height: size }]}>
     {src ? <ProductImage src={src} width={size} height={size} style={styles.picture} /> : null}

@@ -10,18 +10,18 @@ import type { Loaded } from '@/kernel/useRecord';
 
 const { navigate } = NavigationService;
 
-/** Of the last thirty days, in the whole country. */
+/** The rankings open with the last thirty days, in the whole country. */
 const ranking = { defaultIndex: 1, dateIndex: 2, areaIdListOut: [wholeCountry] } as const;
 
 type Props = {
-  /** What the platform lets suppliers begin. */
+  /** The kinds of activities that suppliers can create. */
   kinds: Loaded<ActivityKind[]>;
   onLive: () => unknown;
   /** Called once another page opens. */
   onLeave: () => void;
 };
 
-/** All that a supplier can do. What the platform only announces can't be pressed. */
+/** All functions for suppliers. Those that are only announced can't be pressed. */
 export function HubEntries({ kinds, onLive, onLeave }: Props) {
   const isInFront = useInFront();
   const { run } = useBusy();

@@ -7,7 +7,7 @@ import { hubPictures } from '../pictures';
 
 const useNativeDriver = Platform.OS !== 'web';
 
-/** The ground of the hub, from which a copy of itself spreads while the page is in front. */
+/** The background of the suppliers' first page. While that is in front, a copy grows and fades over it. */
 export function HubGround() {
   const [pulse] = useState(() => ({
     scale: new Animated.Value(1),

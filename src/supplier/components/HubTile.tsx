@@ -4,14 +4,14 @@ import { createStyle } from '@/components/theme';
 
 type Props = {
   name: string;
-  /** Address of its animation; it moves while the page is in front. */
+  /** The address of the tile's animation. */
   source: string;
   isMoving: boolean;
   size: number;
   onPress: () => unknown;
 };
 
-/** One way from the hub into the supplier's work. */
+/** A button on the suppliers' first page that opens a part of their work. */
 export const HubTile = ({ name, source, isMoving, size, onPress }: Props) => (
   <Pressable
     accessibilityRole="button"

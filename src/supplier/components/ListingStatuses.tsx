@@ -8,7 +8,7 @@ type Props = {
   onPreview: (operatorId: number) => void;
 };
 
-/** What each regional operator takes for the goods, and how much of them he has. */
+/** The prices and the stock of goods at each regional operator. */
 export function ListingStatuses({ groups, onPreview }: Props) {
   const onShelf = groups.reduce((sum, { onShelfCount }) => sum + (onShelfCount ?? 0), 0);
   return (

@@ -28,14 +28,14 @@ type Props = {
   setCurrentTab: (tab: PublicationStatus) => void;
   itemId: number;
   operatorPublishList?: OperatorPublishList;
-  /** Who has them in some version. */
+  /** The operators who have any version of the goods. */
   sellers: ReadonlySet<number>;
-  /** Whether the supplier may release them. */
+  /** Whether the supplier may release the goods. */
   selfOperatedProducts: boolean;
-  /** Nobody sells them for now: operators who have them need no other release. */
+  /** The sale is stopped: operators who have the goods need no new release. */
   isStopped: boolean;
   refreshPage: () => Promise<unknown>;
-  /** Where the phone can stock them. */
+  /** The SKU, if its stock can be set on the phone. */
   skuId?: number;
 };
 
@@ -90,7 +90,7 @@ export function ReleaseAreaModal({
       }
       await doOnce(insist(batchPublishItems(itemId, chosen), '发布失败，请重试'), async () => {
         const { auditingOperators, pushedOperators } = await serverOperatorPublishList(itemId);
-        // Those who had the goods already are asked to list them again.
+        // An operator who had the goods must have them on his shelves again.
         const listed = pushedOperators?.filter((each) => !isReleased || isListed(each));
         const asked = [auditingOperators, listed].flatMap((each) => each ?? []);
         return chosen.every((id) => asked.some(({ operatorId }) => operatorId === id));
@@ -159,7 +159,7 @@ export function ReleaseAreaModal({
             >
               全选
             </KitCheckbox>
-            {/* Ticks go with each search. */}
+            {/* A new search clears the ticks. */}
             <Text style={styles.count}>{`已选${chosen.length}个区域`}</Text>
             <PrimaryButton
               title="发布"
@@ -169,7 +169,7 @@ export function ReleaseAreaModal({
             />
           </View>
         ) : null}
-        {/* What is ticked now would be part of no release. */}
+        {/* Covers the list: what is ticked now would miss the release. */}
         <LoadingOverlay loading={isBusy} />
       </View>
     </CommonModal>
@@ -179,9 +179,9 @@ export function ReleaseAreaModal({
 type CardProps = {
   operator: PublishOperator;
   isReleased: boolean;
-  /** What the supplier should know of the goods there. */
+  /** What the supplier should know about the goods at this operator. */
   note?: string;
-  /** Nothing where the goods can't be released. */
+  /** Missing if the goods can't be released. */
   isTicked?: boolean;
   onTick: (isTicked: boolean) => void;
 };

@@ -3,7 +3,7 @@ import { createStyle } from '@/components/theme';
 import { QuantityStepper } from '@/domain/buying/QuantityStepper';
 import type { InventoryRow } from '../goodsApi';
 
-/** What a supplier counts at an operator's, and below which stock he wants to know. */
+/** The stock at an operator, and the number below which the supplier is warned. */
 export type Stock = Pick<InventoryRow, 'realQuantity' | 'warningQuantity'>;
 
 const fields = [
@@ -25,7 +25,7 @@ export const StockSteppers = ({ stock, onChange }: Props) =>
         rules={anyCount}
         onRefuse={null}
         onChange={(quantity, isTyping) => {
-          // Whoever leaves the field has counted nothing anew.
+          // Leaving a field reports its number again: that is no change.
           if (isTyping || quantity !== (stock[name] ?? 0)) onChange({ [name]: quantity });
         }}
       />

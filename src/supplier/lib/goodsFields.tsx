@@ -6,7 +6,7 @@ import { attributeKey } from './goodsForm';
 
 const rules = [{ required: true }];
 
-/** What goods are. */
+/** The fields that describe the goods. */
 export const formConfig: readonly FormConfigItem[] = [
   {
     type: 'Input',
@@ -53,7 +53,7 @@ export const formConfig: readonly FormConfigItem[] = [
   },
 ];
 
-/** How they are sold. */
+/** The fields for selling the goods: bar code and prices. */
 export const marketConfig: readonly FormConfigItem[] = [
   {
     type: 'Input',
@@ -91,7 +91,7 @@ export const marketConfig: readonly FormConfigItem[] = [
 
 const BASIC = '基本属性';
 
-/** What the platform asks of the goods of a category. All but the basics can be taken out. */
+/** The field for an attribute of the category. All but the basic ones can be removed. */
 export function attributeField(
   attribute: CategoryAttribute,
   onDelete: () => unknown,

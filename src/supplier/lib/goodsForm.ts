@@ -20,9 +20,9 @@ export type GoodsFormData = {
   defaultPrice?: string;
   defaultOriginalPrice?: string;
   originalPriceUnit?: string;
-  /** Attributes that were taken out: a login that runs out doesn't bring them back. */
+  /** Removed attributes: in the form, they outlast a login that runs out. */
   deletedIds?: readonly number[];
-  /** What is told of an attribute: see `attributeKey`. */
+  /** The value of an attribute: see `attributeKey`. */
   [attribute: `attribute-${number}`]: string | undefined;
 };
 
@@ -34,8 +34,8 @@ const entriesOf = ({ itemInfo }: Pick<SupplierItemEditRecord, 'itemInfo'>) =>
   );
 
 /**
- * The attributes that the form asks for. Of goods that exist it shows those that were told; all
- * others, and what is not asked for any more, stay as they are.
+ * The attributes that the form asks for: those that the category requires. Existing goods are asked only for
+ * those that have a value; the others stay as they are.
  */
 export function askedAttributes(
   attributes: readonly CategoryAttribute[],
@@ -135,8 +135,8 @@ export function toItemPayload(
 }
 
 /**
- * Changed goods: all that the form doesn't show goes back as it came, but for what was deleted in it.
- * `inCategory` names the attributes: the platform may tell of goods but their ids and values.
+ * Changed goods: what the form doesn't show goes back unchanged, except for deleted attributes. `inCategory`
+ * gives the attributes their names, as the goods may come with ids and values only.
  */
 export function toEditPayload(
   values: GoodsFormData,

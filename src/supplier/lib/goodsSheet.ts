@@ -15,18 +15,18 @@ export const GOODS_EDITED = 'goodsEdited';
 
 declare module '@/kernel/storeItems' {
   interface CommonItems {
-    /** The newest goods that their supplier has made: his list, which may have to be opened first, shows them. */
+    /** The goods that a supplier has created last: his list searches for them when it shows. */
     createdGoods: { name: string; at: number };
   }
 }
 
-/** What the form of goods is made from. */
+/** What `GoodsForm` needs to know. */
 export type GoodsSheet = {
   /** The first level first. */
   categories: Partial<BackCategory>[];
-  /** Those that the form asks for. */
+  /** The attributes that the form asks for. */
   attributes: CategoryAttribute[];
-  /** Goods that exist, as they are, and all attributes of their category. */
+  /** Only for an edit: the goods as they are, and all attributes of their category. */
   edited?: { itemId: number; record: SupplierItemEditRecord; inCategory: CategoryAttribute[] };
 };
 
@@ -35,7 +35,7 @@ type Params = ScreenProps<'SupplierGoodsCreatePage'>['route']['params'];
 const loadAttributes = async (categoryId: number) =>
   (await getAttribute(categoryId)).flatMap(({ categoryAttributes }) => categoryAttributes);
 
-/** A category with all above it, for their names: without them the form does its work, too. */
+/** A category with all above it. They only show their names, so the form can do without them. */
 const loadChain = (categoryId: number) => getAncestors(categoryId).catch(() => []);
 
 /** Nothing where the parameters name neither goods nor a category. */
@@ -69,14 +69,14 @@ export async function loadSheet(params: Params): Promise<GoodsSheet | undefined>
 
 type Content = SupplierItemEditRecord;
 
-/** What a form tells of goods, as it is sent and as the platform keeps it. */
+/** What the form tells about goods, in one shape for what is sent and what the platform keeps. */
 export const contentOf = (
   { name, brandName, unit, mainImage, otherAttributes }: Content['itemInfo'],
   images: Content['imageList'],
   [{ barcode, originalPriceUnit, extraPrice } = {}]: NonNullable<Content['skuInfoList']>,
 ) => ({
   ...{ name, brandName, unit, mainImage, images },
-  // What else stands beside a value is the platform's own.
+  // The other fields of an attribute are the platform's own.
   attributes: (otherAttributes ?? [])
     .flatMap((group) => group.otherAttributes ?? [])
     .map(({ id, group, attrVal }) => ({ id, group, attrVal })),
@@ -86,13 +86,13 @@ export const contentOf = (
 const contentIn = ({ itemInfo, imageList, skuInfoList }: Content) =>
   contentOf(itemInfo, imageList, skuInfoList ?? []);
 
-/** Whether another window or phone has changed them: they are now as none of those `known`. */
+/** Whether another window or phone has changed the goods: they equal none of the `known` versions. */
 export const areChanged = (known: readonly Content[], now: Content) =>
   !known.some((one) => sameContent(contentIn(one), contentIn(now)));
 
-/** Goods that were made from this form: each sends up pictures of its own. */
+/** Finds goods that were created from these values, by the main picture: each form uploads its own. */
 export async function findMade({ name, images: [mainImage] = [] }: GoodsFormData) {
-  // Those that nobody has bought yet come first.
+  // This order begins with goods that nobody has bought yet.
   const { data } = await getGoodsInfo({ pageNo: 1, name, sortField: '2' });
   return data.filter((goods) => holdsAll(goods, { mainImage }));
 }

@@ -4,11 +4,11 @@ import { NavigationService } from '@/kernel/navigation';
 import { quietly } from '@/kernel/request';
 import { type SupplierItemDetail, searchInventory } from '../goodsApi';
 
-/** What the phone edits and stocks: goods with one SKU that belong to no group. */
+/** The SKU of goods that can be edited and stocked on the phone: those with one SKU and no group. */
 export const onlySkuOf = ({ group, skuInfos }: SupplierItemDetail) =>
   group || skuInfos?.length !== 1 ? undefined : skuInfos[0];
 
-/** Whether one of some operators has nothing to sell of a SKU that its supplier stocks himself. */
+/** Whether one of the operators has no stock of a SKU that the supplier delivers himself. */
 export async function lacksStock(skuId: Id, operatorIds: readonly Id[]): Promise<boolean> {
   const rows = await quietly(() => searchInventory(skuId)).catch(() => []);
   return rows.some(
@@ -17,7 +17,7 @@ export async function lacksStock(skuId: Id, operatorIds: readonly Id[]): Promise
   );
 }
 
-/** Leads whoever has released goods without stock to it. */
+/** Offers to set the stock after goods were released without any. */
 export const askForStock = (itemId: Id, skuId: Id) =>
   showConfirmDialog(
     '提示',

@@ -36,11 +36,11 @@ export const publicationSteps: readonly Step[] = [
   },
 ];
 
-/** Who has the goods in some version, on his shelves or not. */
+/** The operators who have any version of the goods, on their shelves or not. */
 export const sellersIn = (listings: readonly AreaSkuGroup[] | undefined): ReadonlySet<number> =>
   new Set(listings?.flatMap(({ areaSkuList }) => areaSkuList.map(({ operatorId }) => operatorId)));
 
-/** What their supplier still has to release: new goods, or a change since which an operator sells the former ones. */
+/** What the supplier still has to release: new goods, or a change to goods that operators already sell. */
 export function unreleasedPart(
   lists: OperatorPublishList | undefined,
   listings: readonly AreaSkuGroup[] | undefined,

@@ -1,13 +1,13 @@
 import { Animated, type GestureResponderEvent, Platform } from 'react-native';
 
-/** How far a drag has to go before it says by itself what is wanted. */
+/** A drag of more points opens or closes the sheet by its direction alone. */
 const CLEAR_DRAG = 50;
-/** Left lower than this after a small drag, the sheet closes. */
+/** After a shorter drag, the sheet closes if it is lower than this. */
 const CLOSING_OFFSET = 200;
-/** Points that a tap may move. */
+/** How many points a finger may move during a tap. */
 const SLIP = 6;
 
-/** Whether a sheet opens when a finger lets go of it: `offset` is 0 while it is open, `dragged` below 0 upwards. */
+/** Whether a sheet opens when it is let go. `offset` is 0 when open, `dragged` is negative upwards. */
 export function opensAfterDrag(offset: number, dragged: number): boolean {
   if (Math.abs(dragged) > CLEAR_DRAG) return dragged < 0;
   return offset <= CLOSING_OFFSET;
@@ -15,13 +15,13 @@ export function opensAfterDrag(offset: number, dragged: number): boolean {
 
 type Listeners = {
   onChange: (isOpen: boolean) => void;
-  /** Told false before anything but the handle shows, and true once nothing does. */
+  /** Called with false before the content comes into sight, with true once only the handle shows. */
   onRest: (isResting: boolean) => void;
 };
 
 /**
- * Moves a sheet between open, at 0, and closed, `travel` points lower. What has the `handlers` is
- * its handle: a drag moves it, a tap turns it round.
+ * Moves a sheet between open, at 0, and closed, `travel` points lower. The view with the `handlers` is its
+ * handle: dragging moves the sheet, a tap opens or closes it.
  */
 export function createSheetDrag(travel: number, { onChange, onRest }: Listeners) {
   const offset = new Animated.Value(travel);

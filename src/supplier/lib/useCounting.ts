@@ -14,24 +14,24 @@ import { adjustInventory, type InventoryRow, searchInventory } from '../goodsApi
 type Count = Partial<Stock>;
 type Counts = Readonly<Record<number, Count | undefined>>;
 
-/** Saves a row as it stands. */
+/** For a row that is saved without a change. */
 const asItIs: Count = {};
 
 /**
- * What a supplier counts at his operators. Each is saved by a tap of its own, whether others are on
- * their way or not; what is counted anew meanwhile waits for the next tap.
+ * The stock that a supplier enters for each operator. Each row is saved by its own button, also while others
+ * are being sent; a number that he changes meanwhile waits for the next tap.
  */
 export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
-  /** What is not saved yet, by operator. */
+  /** The numbers that aren't saved yet, by operator. */
   const [counted, setCounted] = useEntries<Counts>({});
-  /** What is on its way. */
+  /** The numbers that are being sent, by operator. */
   const [sent, setSent] = useState<Counts>({});
   const turns = useRef(new Map<number, ReturnType<typeof createQueue>>());
   const isInFront = useInFront();
 
   const send = async (row: InventoryRow, count: Count) => {
     const { operatorId, warehouseCode } = row;
-    // What was not counted anew may have gone to shops since the page was opened.
+    // If only the warning changes, the stock may have been sold since the page was opened.
     const newest = count.realQuantity === undefined ? await searchInventory(skuId) : [];
     const now = newest.find((each) => each.operatorId === operatorId) ?? row;
     const stock: Stock = {
@@ -49,7 +49,7 @@ export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
     toast.success('保存成功');
   };
 
-  /** Nothing is left to save of what was counted back, unless something else is on its way. */
+  /** Whether the numbers are those that the platform has; never while others are being sent. */
   const isSaved = (operatorId: number, count: Count) => {
     const row = inventory.value?.find((each) => each.operatorId === operatorId);
     const isSame = (name: keyof Stock) => (count[name] ?? row?.[name] ?? 0) === (row?.[name] ?? 0);
@@ -78,11 +78,11 @@ export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
       turns.current.set(operatorId, inTurn);
       inTurn(() => send(row, count))
         .catch(({ status }: RequestError) => {
-          // A login brings him back to it.
+          // After the login, he is back on this page with his numbers.
           if (status === 401) return;
-          // It may have come all the same.
+          // The platform may have saved it all the same.
           quietly(inventory.reload);
-          // Who has left the page no longer sees what isn't saved.
+          // On another page, the supplier doesn't see that the row isn't saved.
           if (!isInFront()) errorModal('库存未保存', `${operatorName}的库存未能保存，请重新设置`);
         })
         .then(() => setSent((all) => without(all, operatorId, count)));
@@ -90,6 +90,6 @@ export function useCounting(skuId: Id, inventory: Loaded<InventoryRow[]>) {
   };
 }
 
-/** Leaves what has been counted since. */
+/** Removes numbers that were sent, unless there are newer ones. */
 const without = (all: Counts, operatorId: number, count: Count): Counts =>
   all[operatorId] === count ? { ...all, [operatorId]: undefined } : all;

@@ -34,7 +34,7 @@ const profileOf = (shop: Partial<SupplierShop>): Row[][] => [
   [{ title: '经营模式', text: nameOfModel(shop.businessMode) }, ...papersOf(shop)],
 ];
 
-/** What the supplier has proved: only that is listed. */
+/** The papers that the supplier has handed in; missing ones aren't listed. */
 const papersOf = (shop: Partial<SupplierShop>): Row[] => {
   const { identificationFrontUrl: front, identificationBackUrl: back } = shop;
   const rows: Row[] = [
@@ -58,7 +58,7 @@ async function loadShop() {
   return shop;
 }
 
-/** What the platform knows of the supplier. It is changed by the platform's staff alone. */
+/** The supplier's brand and papers. Only the platform's staff can change them. */
 export default function SupplierBrandInfo() {
   const shop = useRecord(loadShop, []);
   const [shown, setShown] = useState<string>();

@@ -15,7 +15,7 @@ import type { Loaded } from '@/kernel/useRecord';
 
 const titles = ['一级类目', '二级类目', '三级类目'] as const;
 
-/** Where new goods belong. */
+/** Lets the supplier choose the category of new goods. */
 export default function SupplierCategorySelection({
   route,
 }: ScreenProps<'SupplierCategorySelection'>) {
@@ -48,7 +48,7 @@ export default function SupplierCategorySelection({
           <Column
             key={title}
             title={title}
-            // Below a choice that is not made there is nothing to ask for.
+            // A level shows its categories once the level above is chosen.
             categories={place <= path.length ? columns[place] : undefined}
             chosen={path[place]}
             isFirst={!place}

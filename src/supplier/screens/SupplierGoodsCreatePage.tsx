@@ -41,7 +41,7 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
     else if (sourcePage) NavigationService.navigate(sourcePage);
     else NavigationService.navigate('MainForSupplier', { screen: 'TabSupplierGoods' });
   }
-  /** Whether he is asked to stay, which may take him a while. */
+  /** Settles once the supplier has answered whether he leaves the page. */
   const answer = useRef<Promise<unknown>>(undefined);
   const isLeft = async () => {
     await answer.current;
@@ -50,13 +50,13 @@ export default function SupplierGoodsCreatePage({ route }: ScreenProps<'Supplier
   async function finish(name: string) {
     if (isEdit) deviceEvents.emit(GOODS_EDITED);
     else if (!sourcePage) store.set('createdGoods', { name: name.trim(), at: Date.now() });
-    // What was thrown away on its way would reach shops with the next release.
+    // He left while the goods were being saved: the next release would bring them to shops.
     if (await isLeft()) toast.info('商品已保存，发布前请核对');
     else if (!isEdit) toast.info('商品创建成功');
     leave();
   }
   const isFilled = sheet.value !== undefined && !hasSeveral;
-  // An edit is but checked before it is confirmed.
+  // Until an edit is confirmed, the form only has it checked.
   const isSaving = isBusy || (isSending && !isEdit);
   const back = useAskToLeave(
     isFilled,

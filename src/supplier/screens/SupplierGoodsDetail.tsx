@@ -35,7 +35,7 @@ export default function SupplierGoodsDetail({ route }: ScreenProps<'SupplierGood
   const refresh = () => Promise.all([detail.reload(), refreshLists()]);
   useReloadOn(GOODS_EDITED, refresh);
 
-  // His shop's record may fail; who he is was known before.
+  // If the record of the supplier's shop fails to load, his stored id still tells who he is.
   const stored = useRecord(() => appStorage.get(CurrentSupplierIdkey), []);
   const supplierId = useCommonData((data) => data.supplierShop?.id) ?? stored.value;
   const ownerId = detail.value?.skuInfos?.[0]?.shopId;

@@ -81,7 +81,7 @@ export default function SupplierInfo() {
   );
 }
 
-/** The brand as shops know it. Until it is known, no other picture takes its place. */
+/** The brand's name and pictures. While they load, no default picture takes their place. */
 function BrandHead() {
   const shop = useCommonData((data) => data.supplierShop);
   const isLoading = useCommonData((data) => Boolean(data.targetLoadings?.supplierShop)) && !shop;

@@ -13,10 +13,10 @@ import { StockSteppers } from '../components/StockSteppers';
 import { type InventoryRow, searchInventory } from '../goodsApi';
 import { useCounting } from '../lib/useCounting';
 
-/** The supplier sends the goods himself; any other operator counts his own. */
+/** The supplier delivers the goods himself, and so sets the stock; else the operator does. */
 const isOwn = ({ logisticsMode }: InventoryRow) => logisticsMode === 2;
 
-/** How much of a SKU lies at each regional operator's. */
+/** The stock of a SKU at each regional operator. */
 export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStock'>) {
   const { skuId } = route.params;
   const inventory = useRecord(() => searchInventory(skuId), [skuId]);
@@ -28,7 +28,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
   const back = useAskToLeave(
     states.some((state) => state !== 'saved'),
     undefined,
-    // What is on its way arrives all the same.
+    // A stock that is being saved arrives even if he leaves.
     `确定要返回吗？ \n ${states.includes('counted') ? '未保存的库存将会被清空' : '库存还在保存中'}`,
   );
 
@@ -51,7 +51,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
             <BlueButton
               text="批量设置库存"
               onPress={() => {
-                // A field in which somebody types shows his text, not what the batch brings.
+                // A field with the focus keeps its text, and wouldn't show the batch's number.
                 Keyboard.dismiss();
                 if (ticked.length) setAsking(true);
                 else toast.info('请先选择要批量设置的供应商');
@@ -105,7 +105,7 @@ export default function SupplierSetStock({ route }: ScreenProps<'SupplierSetStoc
             onClose={() => setAsking(false)}
             onAffirm={(stock) => {
               for (const operatorId of ticked) counting.count(operatorId, stock);
-              // The dialog's own button says so already, and nothing is saved yet.
+              // The dialog's button reads "保存", but nothing is saved yet.
               toast.info('已填入，请逐个点击“保存”');
             }}
           />

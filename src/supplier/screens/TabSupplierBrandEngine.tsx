@@ -27,7 +27,7 @@ import { hubPictures } from '../pictures';
 
 const { navigate } = NavigationService;
 
-/** Everything since the platform began, in the whole country. */
+/** The supplier's total sales in the whole country, since the platform began. */
 async function loadTotals() {
   const { data } = await getSalesGroupData(SalesGroupType.total, {
     startTime: '2020-01-01 00:00:00',
@@ -45,7 +45,7 @@ export default function TabSupplierBrandEngine() {
   const known = useRef<Partial<SalesGroupRow>>({});
   const totals = useRecord(
     async () => {
-      // Where the platform has none just now, the former ones stay.
+      // If the platform has no totals just now, the former ones stay.
       known.current = (await loadTotals()) ?? known.current;
       return known.current;
     },

@@ -21,7 +21,7 @@ const all: Filters = { name: '', sort: '1', status: '' };
 
 /** A supplier's goods, with what was sold of them. */
 export default function TabSupplierGoods() {
-  // Nobody has bought new goods yet: among all goods they would come last.
+  // The list searches for goods that were just created: sorted by sales, they would come last.
   const created = useCommonData((data) => data.createdGoods);
   const [chosen, setChosen] = useState<{ filters: Filters; since: typeof created }>();
   const filters =
@@ -117,7 +117,7 @@ function GoodsRow({ goods }: { goods: GoodsStatisticsRow }) {
 const styles = createStyle({
   add: { fontSize: 14, lineHeight: 20, color: '$brand_color' },
   page: { flex: 1 },
-  // The last row can be drawn out from under the button.
+  // Room to scroll the last row out from under the button.
   list: { paddingTop: 12, paddingBottom: 64 },
   row: {
     flexDirection: 'row',
