@@ -2,9 +2,9 @@ import { requestList, requestPage } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 
-// What a supplier offers to the shops of one regional operator. Money is in fen, times are in ms.
+// A supplier's activities for the shops of one regional operator. Money is in fen, times are in ms.
 
-/** Activities that are made on the phone; the platform knows more of them. */
+/** The kinds of activities that can be made on the phone; the platform has more. */
 export type CampaignKind = 'PER_DEDUCTION' | 'EMIT_FREE_GIFT' | 'FIXED_PRICE';
 
 /** 0 not published, 1 not begun, 2 running, 3 over, 7 in review, 8 refused, −1 ended by hand. */
@@ -113,7 +113,7 @@ export type ActivitySku = {
   id: number;
   attrInfo?: string;
   price: number;
-  /** Set by the client: it takes part, and its fixed price in yuan as it was typed. */
+  /** Set by the client: whether the SKU takes part, and its fixed price in yuan, as typed. */
   select?: boolean;
   inputValue?: string;
 };
@@ -148,7 +148,7 @@ export const createActivity = (data: ActivityBody) =>
     ? request<number>('/api/promotion/activity/tree', { method: 'POST', data })
     : request<number>('/api/promotion/activity/simple', { method: 'POST', data });
 
-/** To 7 and then 1 it opens a new activity, to −1 it ends one. */
+/** The statuses 7 and then 1 open a new activity, −1 ends one. */
 export const updateActivityState = (id: Id, status: 7 | 1 | -1, operatorId: Id) =>
   request<unknown>(
     `/api/promotion/activity/tree/${encodeURIComponent(id)}?status=${status}&operatorId=${encodeURIComponent(operatorId)}`,
@@ -180,11 +180,11 @@ export const getAreaOperatorList = () =>
     data: { size: 100, cooperationMode: 2, name: '' },
   });
 
-/** What can take part in an activity of an operator. */
+/** The goods that can take part in an operator's activity. */
 export const getGoodsList = (query: Search & { operatorIds?: Id }) =>
   requestPage<ActivityGoods>('/api/promotion/item/list', { data: { ...query, pageSize: 20 } });
 
-/** What can be given away there; without an operator all that the supplier has. */
+/** The SKUs that can be given away at an operator; without one, all of the supplier's. */
 export const getPresentGoodsList = (query: Search & { operatorId?: Id }) =>
   requestPage<PromotionSku>('/api/promotion/sku', {
     data: { ...query, pageSize: 20, isCollection: true },

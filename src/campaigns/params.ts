@@ -13,20 +13,20 @@ const kind = { activitTitleName: hidden(text), toolId: text, applyType: text };
 export const campaignsParams = {
   CreateActivity: {
     ...kind,
-    /** What is copied. */
+    /** The activity to be copied. */
     activityInfo: activity,
     isCopyActivity: flag,
   },
   CreateYJPDActivity: kind,
   ActivityDetail: { item: needed(activity) },
   InputActivityDesc: { descContent: text },
-  // After a browser's reload these know neither what was chosen nor whom to tell.
+  // After a browser's reload, the pages below have lost what was chosen, and the function to call.
   ActivitySelectGoods: {
     /** The one operator whose shops buy. */
     operatorIds: id,
     activitySelectedGoods: goods,
     setActivitySelectedGoods: takeGoods,
-    /** Only to be looked at. */
+    /** The page is read-only. */
     isFromDetail: flag,
     applyType: text,
   },

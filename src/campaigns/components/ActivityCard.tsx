@@ -14,7 +14,7 @@ type Props = {
   onCopy: () => void;
 };
 
-/** An activity in the list of its supplier, with what came of it. */
+/** An activity in its supplier's list, with the orders that it brought. */
 export function ActivityCard({ activity, onEnd, onOpen, onCopy }: Props) {
   const { name, toolType, flowingStatus, startAt, expiredAt } = activity;
   const status = lookOf(flowingStatus);
@@ -98,6 +98,6 @@ const styles = createStyle({
   figure: { width: '50%', paddingRight: 4, fontSize: 13, lineHeight: 18, color: '$lightGray' },
   value: { color: '$darkGray' },
   red: { color: '#DB3524' },
-  // On their right the list's round button finds room, wherever it rests.
+  // The margin leaves room for the list's round button.
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 8, marginRight: 37 },
 });

@@ -40,7 +40,7 @@ const { navigate } = NavigationService;
 
 type Props = { title: string; kind: CampaignKind; toolId: Id; initial: ActivityForm; copied?: Id };
 
-/** The form of an activity, from its first letter to its first buyer. */
+/** The form for a new activity, which it also sends and opens to buyers. */
 export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) {
   const [form, setForm, entries] = useEntries(initial);
   const change = (changes: Partial<ActivityForm>) => setForm((last) => ({ ...last, ...changes }));
@@ -65,7 +65,7 @@ export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) 
       waitFor(
         answer.then((isGone) => {
           if (!isGone) return;
-          // He was leaving, and has read what becomes of it then.
+          // The page was left without an answer, as by a notice. The question has said what happens then.
           drop();
           if (step === 'sending') toast.info('活动已取消提交');
         }),
@@ -124,7 +124,7 @@ export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) 
     if (form.area?.id) open(form.area.id);
     else toast.info('请先选择参与活动区域');
   };
-  // A browser's way forward leads back into a picker of an operator that was left since.
+  // The browser's forward button may reopen the picker of an operator that is no longer chosen.
   const take = (operatorId: number, chosen: Partial<Pick<ActivityForm, 'goods' | 'gifts'>>) =>
     setForm((last) => (last.area?.id === operatorId ? { ...last, ...chosen } : last));
   const chooseGoods = openPicker((operatorIds) =>
@@ -239,7 +239,7 @@ export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) 
             <Text style={styles.text}>扣减金额</Text>
             <AmountField
               label="扣减金额"
-              // The 0 of the beginning would stand before whatever is typed.
+              // The initial 0 would stand before the typed digits.
               value={form.deduction || ''}
               onChange={(deduction) => change({ deduction })}
               unit="元"
@@ -261,7 +261,7 @@ export function ActivityEditor({ title, kind, toolId, initial, copied }: Props) 
   );
 }
 
-/** Pictures lie with the buyers' server. */
+/** Uploads to the buyers' server, which keeps all pictures. */
 async function uploadBadge(files: PickedFile[]): Promise<string | undefined> {
   if (files.length !== 1) return undefined;
   return (await uploadImage(files, 'buyer'))?.[0];

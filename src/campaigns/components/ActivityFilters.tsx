@@ -17,7 +17,7 @@ type Props = {
   onType: (text: string) => void;
 };
 
-/** Which activities a supplier sees. Its menus unfold in the view that it stands in. */
+/** Searches and filters a supplier's activities. The menus unfold over the parent view. */
 export function ActivityFilters({ filters, kinds, onChange, typed, onType }: Props) {
   const [openMenu, setOpenMenu] = useState<'toolId' | 'status'>();
   const [last, setLast] = useState<'toolId' | 'status'>('toolId');

@@ -23,16 +23,16 @@ type Props<Row> = {
   load: (search: { pageNo: number; name?: string }) => Promise<Page<Row>>;
   /** What was chosen before. */
   chosen?: readonly Row[];
-  /** How a row is drawn, and told from the others. */
+  /** The texts of a row, and the id that tells it from the others. */
   textsOf: (row: Row) => Texts;
-  /** Makes of a row that is ticked what is handed over. */
+  /** Turns a ticked row into what is handed over. */
   onTick?: (row: Row) => Row;
-  /** Of all rows one alone. */
+  /** Only one row can be ticked. */
   isSingle?: boolean;
   onConfirm?: (rows: readonly Row[]) => void;
 };
 
-/** Searches what can be added to an activity. What was ticked stays so in other searches. */
+/** Searches goods to be added to an activity. Ticks are kept when something else is searched. */
 export function AddPage<Row>({
   title,
   load,
@@ -44,7 +44,7 @@ export function AddPage<Row>({
 }: Props<Row>) {
   const [chosen, setChosen] = useState(before);
   const [isOpen, setOpen] = useState(false);
-  // Each search is another one, also for the same word.
+  // An object, so that the same word can be searched again.
   const [search, setSearch] = useState({ name: '' });
   const paging = usePagedList({
     load: ({ pageNo }) => load({ pageNo, name: search.name || undefined }),

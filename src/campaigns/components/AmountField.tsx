@@ -4,7 +4,7 @@ import { createStyle } from '@/components/theme';
 import { filterCountInput, filterMoneyInput } from '@/kernel/money';
 
 type Props = {
-  /** What it is, for people who can't see what stands beside it. */
+  /** The name of the field for screen readers. */
   label: string;
   value: string | undefined;
   onChange: (text: string) => void;
@@ -17,7 +17,7 @@ type Props = {
   isWide?: boolean;
 };
 
-/** "007" are seven. */
+/** Makes "7" of "007". */
 const toCount = (text: string, former = '') =>
   filterCountInput(text, former).replace(/^0+(?=\d)/, '');
 
@@ -36,7 +36,7 @@ export const AmountField = ({
       accessibilityLabel={label}
       placeholder={placeholder}
       keyboardType={isCount ? 'number-pad' : 'decimal-pad'}
-      // More would no longer be counted exactly.
+      // Longer amounts couldn't be calculated exactly.
       maxLength={10}
       value={value}
       onChange={(text) => onChange((isCount ? toCount : filterMoneyInput)(text, value))}
@@ -57,7 +57,7 @@ const styles = createStyle({
     backgroundColor: '$fill',
   },
   wide: { width: 128 },
-  // Fields below each other end alike.
+  // The same width for all units, so that fields below each other line up.
   unit: { minWidth: 16, textAlign: 'center', fontSize: 15, lineHeight: 21, color: '$darkGray' },
   '@media (max-width: 350)': { field: { width: 64 } },
 });

@@ -14,7 +14,7 @@ type Props = {
   onRemove?: () => void;
 };
 
-/** One entry of a list that is put together. */
+/** The card of one entry in a list of chosen things. */
 export const ChosenCard = ({ name, head, children, foot, onRemove }: Props) => (
   <View style={styles.card}>
     {name ? (
@@ -27,7 +27,7 @@ export const ChosenCard = ({ name, head, children, foot, onRemove }: Props) => (
     ) : null}
     {children}
     {onRemove ? (
-      // Rows without a name above them have lines of their own.
+      // A card without a name contains rows with lines of their own.
       <View style={[styles.line, name !== undefined && styles.foot]}>
         <Text style={styles.note}>{foot}</Text>
         <ActionButton actionText="移除" onPress={onRemove} styles={styles.remove} />

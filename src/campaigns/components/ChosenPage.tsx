@@ -13,16 +13,16 @@ type Props = {
   title: string;
   summary: readonly (string | number)[];
   isEmpty: boolean;
-  /** To be looked at, not changed. */
+  /** The page is read-only. */
   isFixed: boolean;
-  /** What was changed here counts only once it is saved. */
+  /** There are changes that aren't saved yet. */
   isChanged: boolean;
   onAdd: () => void;
   onSave: () => void;
   children: ReactNode;
 };
 
-/** What was chosen for an activity: it can be added to, and counts once it is saved. */
+/** The page of the goods or gifts chosen for an activity. Changes count once they are saved. */
 export function ChosenPage({
   title,
   summary,
@@ -35,7 +35,7 @@ export function ChosenPage({
 }: Props) {
   const back = useAskToLeave(isChanged);
   const isInFront = useInFront();
-  // While a saved page slides away, this button passes under the finger that has tapped the other one.
+  // While a saved page slides away, this button passes under the finger that has tapped "保存".
   const add = () => {
     if (isInFront()) onAdd();
   };

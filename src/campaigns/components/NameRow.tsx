@@ -6,7 +6,6 @@ const MOST_LETTERS = 16;
 
 type Props = { name: string; onChange: (name: string) => void };
 
-/** What an activity is called. */
 export const NameRow = ({ name, onChange }: Props) => (
   <Row label="活动名称">
     <TextInputField

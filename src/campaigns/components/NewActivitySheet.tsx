@@ -11,12 +11,12 @@ import { KindPicture } from './KindPicture';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** What the platform lets suppliers make. */
+  /** The kinds of activities that the platform lets suppliers make. */
   kinds: readonly ActivityKind[];
   onLive: () => unknown;
 };
 
-/** The kinds of activities, with those that are only announced. */
+/** Lets a supplier choose the kind of a new activity. Some kinds are only announced. */
 export function NewActivitySheet({ visible, onClose, kinds, onLive }: Props) {
   const { run } = useBusy();
 
@@ -63,7 +63,7 @@ export function NewActivitySheet({ visible, onClose, kinds, onLive }: Props) {
 
 const stocking = '向区域运营商分派商品铺店任务';
 
-/** What can be made here, and what it is for. */
+/** The kinds that can be made, and what each is for. */
 const creatable: Record<string, string | undefined> = {
   AUTU_SET_SHOP: stocking,
   FIXED_PRICE: '设置商品的活动直降价格',

@@ -9,9 +9,9 @@ type Props = {
   note?: string;
   /** The text at the right. */
   value?: string;
-  /** In its place while there is none. */
+  /** Shown while there is no value. */
   prompt?: string;
-  /** Stands there instead. */
+  /** Shown instead of the value. */
   children?: ReactNode;
   onPress?: () => unknown;
   /** The text may take several lines. */
@@ -62,7 +62,7 @@ export function Row({
   );
 }
 
-/** One line to be read. */
+/** A row of a page that only shows something. */
 export const Fact = (props: Omit<Props, 'isFact'>) => <Row isFact {...props} />;
 
 /** Rows that belong together. */

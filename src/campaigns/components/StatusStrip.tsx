@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { createStyle } from '@/components/theme';
 import { lookOf } from '../lib/status';
 
-/** How far an activity is, in a band over its details. */
+/** The status of an activity, as a band above its details. */
 export function StatusStrip({ status }: { status: number }) {
   const { name, strip } = lookOf(status);
   return strip ? <Text style={[styles.strip, strip]}>{name}</Text> : null;

@@ -5,7 +5,7 @@ import { createStyle } from '@/components/theme';
 
 type Button = { title: string; onPress: () => unknown };
 
-/** What a page or a sheet ends with; the lesser choice stands first. */
+/** The buttons at the end of a page or a sheet; the less important one comes first. */
 export const SubmitBar = ({ title, onPress, other }: Button & { other?: Button }) => (
   <View style={styles.bar}>
     {other ? (

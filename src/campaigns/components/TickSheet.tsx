@@ -9,13 +9,13 @@ import { SubmitBar } from './SubmitBar';
 type Option = { key: string; name: string };
 type Props = {
   title: string;
-  /** Nothing while they are not there: `children` stands in their place. */
+  /** Missing until they have loaded: `children` are shown instead. */
   options?: readonly Option[];
   /** Keys of those that are ticked at first. */
   ticked: readonly string[];
-  /** One takes the place of the other. */
+  /** Only one option can be ticked. */
   isSingle?: boolean;
-  /** Told the ticked keys in the order of the options. */
+  /** Called with the ticked keys, in the order of the options. */
   onConfirm: (keys: string[]) => unknown;
   children?: React.ReactNode;
 };

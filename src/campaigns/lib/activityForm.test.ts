@@ -35,7 +35,7 @@ test.each(terms)('%s: what is typed comes back from the platform as it was', asy
     operatorId: OPERATOR,
     name: '红枣',
   });
-  // One SKU of two.
+  // Only the second SKU takes part.
   const picked = goods.map(
     (entry): ActivityGoods => ({
       ...entry,
@@ -64,7 +64,7 @@ test.each(terms)('%s: what is typed comes back from the platform as it was', asy
   const id = await createActivity(toBody(kind, toolIds[kind], form));
   const asked = listenTo(platform, '/api/promotion/item');
   const stored = await loadActivity({ id, operatorId: OPERATOR });
-  // A link may name the activity alone.
+  // The shop comes from the record: a link may name only the activity.
   expect(asked).toMatchObject([{ shopId: 20005 }]);
   expect(stored.form).toEqual(form);
   expect(stored.record).toMatchObject({ toolType: kind, flowingStatus: 0 });

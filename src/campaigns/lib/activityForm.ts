@@ -15,15 +15,15 @@ import type {
 } from '../api';
 import { allSources } from './sources';
 
-/** An activity as its maker sees it. Amounts and counts are texts, as they were typed. */
+/** What the form of an activity holds. Amounts and counts are texts, as they were typed. */
 export type ActivityForm = {
   name: string;
-  /** Whose shops buy in it. */
+  /** The operator for whose shops it is. */
   area?: AreaOperator;
   /** Address of the badge. */
   badge: string;
   desc: string;
-  /** The sum in yuan from which it counts. */
+  /** The amount in yuan that an order must reach. */
   threshold: string;
   goods: readonly ActivityGoods[];
   /** Gifts that one order may take. */
@@ -33,7 +33,7 @@ export type ActivityForm = {
   deduction: string | 0;
   startDay: string;
   endDay: string;
-  /** Joined codes. */
+  /** The codes of `sources`, joined by commas. */
   sources: string;
 };
 
@@ -51,7 +51,7 @@ export const emptyForm: ActivityForm = {
   sources: allSources,
 };
 
-/** What one operator sells, at its prices, is no offer of another one. */
+/** The form for another operator: goods and gifts are dropped, as the former one sells them. */
 export const forArea = (form: ActivityForm, area: AreaOperator | undefined): ActivityForm =>
   String(area?.id) === String(form.area?.id) ? form : { ...form, area, goods: [], gifts: [] };
 
@@ -67,7 +67,7 @@ const tickedIn = ({ skus }: ActivityGoods) => skus.filter(({ select }) => select
 export const countSkus = (goods: readonly ActivityGoods[]): number =>
   goods.reduce((sum, entry) => sum + tickedIn(entry).length, 0);
 
-/** Only what takes part. */
+/** Only the goods and SKUs that take part. */
 export const tickedOnly = (goods: readonly ActivityGoods[]): ActivityGoods[] =>
   goods.map((entry) => ({ ...entry, skus: tickedIn(entry) })).filter(({ skus }) => skus.length);
 
@@ -90,7 +90,7 @@ export function faultIn(kind: CampaignKind, form: ActivityForm): string | undefi
   if (!area?.id) return '请选择参与活动区域';
   if (!desc) return '请输入活动描述';
   if (kind !== 'FIXED_PRICE' && !Number(threshold)) return '请输入参与活动金额';
-  // Without any SKU the platform could take it as one for all goods.
+  // The platform could take an activity without SKUs as one for all goods.
   if (!countSkus(goods)) return '请设置商品优惠';
   const price = kind === 'FIXED_PRICE' && priceFault(goods);
   if (price) return price;
@@ -234,7 +234,7 @@ function treeOf(conditions: RuleNode[], does: RuleNode): RuleTree {
   };
 }
 
-/** What an activity is about, whether it is on its way to the platform or comes from there. */
+/** The terms of an activity, whether it is to be sent or comes from the platform. */
 export type Terms = {
   /** Each "operator:SKU". */
   goodsKeys: string[];
@@ -251,7 +251,7 @@ export function termsOf({
   tree,
   subActivities,
 }: Pick<ActivityRecord, 'tree' | 'subActivities'> & { toolType?: string }): Terms {
-  // The platform may send a list without entries along with a tree.
+  // The platform may send empty `subActivities` along with a tree.
   const isFixedPrice = toolType ? toolType === 'FIXED_PRICE' : !tree;
   const atoms = tree ? [...atomsIn(tree.condition), ...atomsIn(tree.action)] : [];
   const read = (key: string, param: string) => {
@@ -279,7 +279,7 @@ export function termsOf({
 const atomsIn = (node: RuleNode): RuleNode[] => [node, ...(node.children ?? []).flatMap(atomsIn)];
 const listIn = (text = '') => text.split(',').filter(Boolean);
 
-/** The form from which a stored activity could have been made; `goods` may hold more than it has. */
+/** Turns a stored activity back into a form; `goods` may have SKUs that don't take part. */
 export function toForm(
   record: ActivityRecord,
   goods: readonly ActivityGoods[],

@@ -10,11 +10,11 @@ import { type ActivityForm, countSkus, termsOf, toForm } from './activityForm';
 export type LoadedActivity = {
   record: ActivityRecord;
   form: ActivityForm;
-  /** Its operator no longer sells all that is in it. */
+  /** The operator no longer sells some of its goods or gifts. */
   lacksGoods: boolean;
 };
 
-/** A stored activity with all that belongs to it, or nothing of it. */
+/** Loads a stored activity with its goods and gifts; fails if one of these can't be loaded. */
 export async function loadActivity(ref: ActivityRef): Promise<LoadedActivity> {
   const record = await getActivityDetail(ref);
   const { goodsKeys, gifts } = termsOf(record);

@@ -8,7 +8,7 @@ export const sources = [
 
 export const allSources = sources.map(({ code }) => code).join(',');
 
-/** The known ones of some joined codes, always in the same order. */
+/** The known sources among some joined codes, always in the same order. */
 export const sourcesIn = (codes: string) =>
   sources.filter(({ code }) => codes.split(',').includes(code));
 

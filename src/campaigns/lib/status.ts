@@ -2,9 +2,9 @@ import { $ThemeColor } from '@/kernel/supplierConstants';
 
 type Look = {
   name: string;
-  /** In lists. */
+  /** The colour in lists. */
   color?: string;
-  /** Of the band over the details: its text, and its ground. */
+  /** The colours of the band above the details. */
   strip?: { color: string; backgroundColor: string };
 };
 

@@ -1,7 +1,7 @@
 import type { AreaOperator, PromotionSku } from '../api';
 import type { AwardStep } from './awards';
 
-/** What operators are asked to do for a new product. Amounts and counts are texts, as typed. */
+/** The form of a stocking activity ("一键铺店"). Amounts and counts are texts, as typed. */
 export type StockingForm = {
   name: string;
   areas: readonly AreaOperator[];
@@ -31,7 +31,7 @@ export const emptyStocking: StockingForm = {
   awards: [],
 };
 
-/** Also a complete form is not sent: the kind is only demonstrated, to every supplier. */
+/** The answer to "提交": even a complete form isn't sent, as this kind is only a demonstration. */
 export function stockingAnswer(form: StockingForm): string {
   if (!form.name) return '请输入活动名称';
   if (!form.areas.length) return '请选择参与活动区域';

@@ -11,12 +11,12 @@ type Activity = Pick<ActivityListRow, 'id' | 'operatorId' | 'shopId' | 'toolId' 
 
 const ENDED = -1;
 
-/** Stocking shops with one tap is only demonstrated. */
+/** Stocking activities ("一键铺店") are only a demonstration. */
 export const isDemonstrated = ({ toolType }: Pick<Activity, 'toolType'>) =>
   toolType === 'AUTU_SET_SHOP';
 export const tellDemonstration = () => void toast.info('演示账号暂不能操作');
 
-/** What a supplier can do with an activity that is there. */
+/** What a supplier can do with an existing activity. */
 export function useActivityActions(onEnded: () => unknown) {
   const { isBusy, run } = useBusy();
 
@@ -27,7 +27,7 @@ export function useActivityActions(onEnded: () => unknown) {
       showConfirmDialog('失效后活动停止，确认失效？', null, () =>
         run(async () => {
           const { id, operatorId } = activity;
-          // Who was refused saw an old state of it.
+          // Reloads also after a refusal, as the page showed an old status then.
           await doOnce(
             updateActivityState(id, ENDED, operatorId),
             () => getActivityDetail(activity),

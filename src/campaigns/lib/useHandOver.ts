@@ -1,7 +1,7 @@
 import { NavigationService } from '@/kernel/navigation';
 import { useInFront } from '@/kernel/useInFront';
 
-/** Ends a page that was opened for a choice: its opener gets it, once. */
+/** Closes a page that was opened for a choice, once `tell` has handed the choice over. */
 export function useHandOver() {
   const isInFront = useInFront();
   return (tell: () => void) => {

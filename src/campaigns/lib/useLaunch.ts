@@ -24,16 +24,16 @@ type Draft = {
   body: ActivityBody;
   operatorId: Id;
   id?: Id;
-  /** Shops may see it: until then it can't be ended in the list either. */
+  /** Shops may see it. Before that, the list of activities can't end it either. */
   isOpen?: boolean;
-  /** It was sent without an answer, and may have come. */
+  /** It was sent without an answer: the platform may have it. */
   isLost?: boolean;
 };
 
 /**
- * Creates an activity and opens it to buyers. Sent again, the same form goes on from where it has
- * come to; a changed one becomes a new activity, which takes the place of the first. That from which it was
- * `copied` stays as it is, though it may hold the same.
+ * Creates an activity and opens it to buyers. The same form, sent again, goes on after the last step that
+ * worked; a changed one becomes a new activity, and the former one is ended. The activity from which the form
+ * was `copied` is never touched, even if it is equal.
  */
 export function useLaunch(copied: Id | undefined) {
   const [launcher] = useState(() => createLauncher(copied));
@@ -46,7 +46,7 @@ function createLauncher(copied: Id | undefined) {
   let sending: Promise<unknown> = Promise.resolve();
   let answer: Promise<unknown> = Promise.resolve();
 
-  /** Its maker may be asked whether he throws the form away, or have done so since the last step. */
+  /** Waits while the supplier is asked whether to throw the form away, and stops if he does. */
   const goOn = async () => {
     await answer;
     if (isDropped) throw refusal();
@@ -55,7 +55,7 @@ function createLauncher(copied: Id | undefined) {
   async function open(wanted: Draft) {
     const former = newest;
     const isSame = JSON.stringify(former?.body) === JSON.stringify(wanted.body);
-    // It may be open though its maker has read that it failed.
+    // The former activity may be open, though the supplier has read that it failed.
     if (former && !isSame)
       await end(former).catch((failure) => {
         if (!isAnswer(failure)) throw failure;
@@ -63,7 +63,7 @@ function createLauncher(copied: Id | undefined) {
       });
     const draft = (isSame && former) || wanted;
     newest = draft;
-    // One that is begun twice goes live once: nobody has to wait until he can look.
+    // If this search fails, the activity is created twice: that does no harm, as only one is opened.
     if (draft.isLost)
       draft.id ??= await quietly(() => findBegun(draft, copied)).catch(() => undefined);
     await goOn();
@@ -92,7 +92,7 @@ function createLauncher(copied: Id | undefined) {
     waitFor(asked: Promise<unknown>) {
       answer = asked;
     },
-    /** Sends no further step, and ends what has come to the platform all the same. */
+    /** Sends no further step, and ends the activity if the platform has it already. */
     async drop() {
       isDropped = true;
       await sending;
@@ -110,7 +110,7 @@ const end = async (draft: Draft) => {
 const tellThatItStays = ({ body, isOpen }: Draft) =>
   errorModal('活动未能失效', `请在“营销”中查看活动“${body.name}”${isOpen ? '，并使其失效' : ''}`);
 
-/** Gives an activity its next status; `isDone` tells by which ones it has come that far already. */
+/** Gives an activity its next status; `isDone` tells whether a status is already that far. */
 const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolean) =>
   doOnce(updateActivityState(draft.id ?? '', next, draft.operatorId), async () =>
     (await findAlike(draft)).some(
@@ -122,7 +122,7 @@ const move = (draft: Draft, next: 7 | 1 | -1, isDone: (status: number) => boolea
 const findAlike = async ({ body }: Draft) =>
   (await getActivityList({ pageNo: 1, name: body.name, toolId: body.toolId })).data;
 
-/** The activity that has come to the platform and was never opened. */
+/** Finds the activity that a call without an answer has created, if it was never opened. */
 async function findBegun(draft: Draft, copied: Id | undefined): Promise<Id | undefined> {
   const { body, operatorId } = draft;
   const { name, desc, brandImage, startAt, expiredAt } = body;

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/kernel/routes';
 import { getPresentGoodsList } from '../api';
 import { AddPage } from '../components/AddPage';
 
-/** Adds single SKUs: gifts of an activity, or the one with which operators stock their shops. */
+/** Adds single SKUs: gifts of an activity, or the product of a stocking activity. */
 export default function ActivityAddGiftGoods({ route }: ScreenProps<'ActivityAddGiftGoods'>) {
   const { operatorIds, data, setData, applyType } = route.params;
   const isForShops = applyType === 'AUTU_SET_SHOP';

@@ -10,7 +10,7 @@ import { ChosenPage } from '../components/ChosenPage';
 import { giftFault } from '../lib/activityForm';
 import { useHandOver } from '../lib/useHandOver';
 
-/** What an activity gives away, and how many of each in all. */
+/** The gifts of an activity, and how many there are of each. */
 export default function ActivityGiftGoods({ route }: ScreenProps<'ActivityGiftGoods'>) {
   const {
     operatorIds,

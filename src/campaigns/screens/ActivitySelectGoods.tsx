@@ -121,7 +121,7 @@ export default function ActivitySelectGoods({ route }: ScreenProps<'ActivitySele
                           <AmountField
                             label={`一口价 ${sku.attrInfo}`}
                             value={sku.inputValue}
-                            // Who names a price wants it to take part.
+                            // Typing a price also ticks the SKU.
                             onChange={(inputValue) =>
                               changeSku(sku.id, {
                                 inputValue,

@@ -14,7 +14,7 @@ import { SubmitBar } from '../components/SubmitBar';
 import { type AwardStep, awardFault, MOST_STEPS } from '../lib/awards';
 import { useHandOver } from '../lib/useHandOver';
 
-/** What operators earn, the more of their task they have done. */
+/** Sets what operators earn for each share of their task. */
 export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
   const { awardList = [], setAwardList } = route.params;
   const [steps, setSteps] = useState(() => awardList.map(toDraft));
@@ -75,7 +75,7 @@ export default function AwardSet({ route }: ScreenProps<'AwardSet'>) {
 }
 
 let lastKey = 0;
-/** Steps come and go, and may be alike. */
+/** Adds a key for React: steps can be removed, and two can be equal. */
 const toDraft = (step: AwardStep) => ({ ...step, key: ++lastKey });
 
 const styles = createStyle({

@@ -25,7 +25,7 @@ export default function CreateActivity({ route }: ScreenProps<'CreateActivity'>)
   if (isCampaignKind(kind) && (!copied || stored.value))
     return (
       <ActivityEditor
-        // Another one to copy is another form.
+        // Copying another activity begins a new form.
         key={copied?.id}
         title={title}
         kind={kind}

@@ -24,7 +24,7 @@ import { emptyStocking, type StockingForm, stockingAnswer } from '../lib/stockin
 const { navigate } = NavigationService;
 const STOCKING = 'AUTU_SET_SHOP';
 
-/** Shows how operators could be asked to bring a product into their shops. */
+/** The form of a stocking activity, which is only a demonstration: it sends nothing. */
 export default function CreateYJPDActivity({ route }: ScreenProps<'CreateYJPDActivity'>) {
   const { activitTitleName = '一键铺店' } = route.params;
   const [form, setForm] = useState(emptyStocking);

@@ -12,7 +12,7 @@ import { useHandOver } from '../lib/useHandOver';
 
 const MOST_LETTERS = 200;
 
-/** Writes what buyers read of an activity. */
+/** Lets a supplier write the description that buyers read. */
 export default function InputActivityDesc({ route }: ScreenProps<'InputActivityDesc'>) {
   const { descContent = '' } = route.params;
   const [text, setText] = useState(descContent);

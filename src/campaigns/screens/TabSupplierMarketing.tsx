@@ -28,7 +28,7 @@ import { inventoryEmpty } from '../pictures';
 
 const all: Filters = { name: '', toolId: '', status: 0 };
 
-/** A supplier's activities, with what came of them. */
+/** A supplier's activities, with the orders that they brought. */
 export default function TabSupplierMarketing() {
   const kinds = useRecord(getActivityOptions, [], { reloadOnShow: true });
   const live = useRecord(getLiveBroadcast, [], { reloadOnShow: true });
@@ -43,7 +43,7 @@ export default function TabSupplierMarketing() {
   const isStocking = kind?.applyType === 'AUTU_SET_SHOP';
   const paging = usePagedList({
     load: async ({ pageNo }) =>
-      // There is only a sample of these.
+      // Of stocking activities there is only the sample.
       isStocking
         ? { data: [], total: 0 }
         : getActivityList({
@@ -139,7 +139,7 @@ function open(activity: ActivityListRow) {
     });
 }
 
-/** How stocking shops would look once it can be had. */
+/** A sample of a stocking activity: suppliers can't make these yet. */
 const sample: ActivityListRow = {
   id: 0,
   name: '一键铺店得奖励',
@@ -159,6 +159,6 @@ const sample: ActivityListRow = {
 
 const styles = createStyle({
   page: { flex: 1 },
-  // The last row can be drawn out from under the button.
+  // Room to scroll the last row out from under the button.
   list: { paddingTop: 12, paddingBottom: 64 },
 });

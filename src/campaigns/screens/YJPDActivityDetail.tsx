@@ -14,7 +14,7 @@ const regions = [
   { name: '沪禾商贸浦东商城', done: 28, shops: 84, bonus: '280.00' },
 ];
 
-/** A sample of what an activity for stocking shops will tell its supplier. */
+/** The details of the sample stocking activity, with made-up figures. */
 export default function YJPDActivityDetail() {
   return (
     <SafePage bottomColor={themes.$white}>
