@@ -72,7 +72,7 @@ export type ProvinceCoverageMap = {
 export const getChinaMapDataNew = () =>
   request<ProvinceCoverageMap>('/api/trade/order/vendor/cockpit/operatorsByProvinceMapNew');
 
-/** What a row of the statistics tells of. */
+/** What a row of the coverage statistics is about. */
 export const statisticType = { country: 0, province: 1, region: 2, provider: 3 } as const;
 
 type Terminals = { count?: number; totalCount?: number };
@@ -81,15 +81,15 @@ type Terminals = { count?: number; totalCount?: number };
 export type CoverageStatisticRow = Terminals & {
   statisticName: string;
   statisticType: number;
-  /** Of the region, or of the provider. The country has none. */
+  /** The id of the region or the provider. The country has none. */
   statisticId?: number;
   status?: number;
-  /** Of a provider who covers the supplier together with another one. */
+  /** Whether a provider covers the supplier only by association ("已关联覆盖"). */
   isRel?: boolean;
   statisticDetailInfoList?: (Terminals & { channelName: string })[] | null;
   /** Where a provider delivers. */
   regionName?: string;
-  /** What a provider and the supplier have agreed, or speak about. */
+  /** The id of the agreement, or the application, between a provider and the supplier. */
   vendorPartnershipId?: number;
 };
 
@@ -120,7 +120,7 @@ export const getServiceDetailWithData = statistics<CoverageStatisticQuery & { na
   '/api/trade/order/vendor/cockpit/statisticVendorAuthDetail',
 );
 
-/** What the supplier and a provider have agreed, as it is shown. */
+/** The details of a provider, and what the supplier has agreed with him. */
 export type ServiceProviderDetail = {
   areaDetailInfo?: {
     status?: number;
@@ -179,7 +179,7 @@ export type CoverQuery = {
   operatorId: Id;
 };
 
-/** Whom an application reaches, and with what the supplier applied last. */
+/** The operators whom an application reaches, and the terms of the supplier's last one. */
 export type CoverBasics = {
   cooperationMode?: number | null;
   logisticsMode?: number | null;
@@ -226,7 +226,7 @@ export const getGoodsData = (pageNo: number) =>
     data: { pageNo, pageSize: 20 },
   });
 
-/** An operator with whom the supplier sells, or has asked. */
+/** An operator through whom the supplier sells, or whom he has asked to sell. */
 export type VendorPartnership = {
   industryId?: number;
   name: string;

@@ -1,11 +1,11 @@
 import { hidden, id, list, needed, number, oneOf, record, text } from '@/kernel/param';
 
 export const coverageParams = {
-  /** The place of the state with which the list begins: 2 is what is covered. */
+  /** The index in `coverageStates` with which the list opens: 2 is "已覆盖". */
   SupplierAreaManager: { selectStatuIndex: oneOf(0, 1, 2, 3, 4) },
   /**
-   * One row of the coverage statistics, without its providers. A link could show one provider and
-   * withdraw what another was asked.
+   * One row of the coverage statistics, without its providers. Not from links: these could name one provider
+   * and withdraw the application to another.
    */
   SupplierAreaManagerCover: {
     statisticName: hidden(text),
@@ -19,7 +19,7 @@ export const coverageParams = {
     vendorPartnershipId: hidden(id),
   },
   SupplierServiceInfo: { vendorPartnershipId: needed(id), operatorId: needed(id) },
-  /** The list has it all, and a link could name other terms. */
+  /** The list hands all of this over. Links can't, as they could name false terms. */
   SupplierAreaDetail: {
     /** The operator's industry. */
     id,

@@ -7,7 +7,7 @@ type Page = { pageNo: number };
 /** "2026-01-31 23:59:59" */
 type PaidBetween = { payAtStart: string; payAtEnd: string };
 type InCity = { provinceId?: Id; cityId?: Id };
-/** One of them: the deepest that was chosen. */
+/** Only one of them is sent: the deepest category that was chosen. */
 type InCategory = {
   skuCategoryIdOneLevel?: Id;
   skuCategoryIdTwoLevel?: Id;
@@ -33,7 +33,7 @@ export type GoodsRow = Sold & { itemName: string; totalAmount: number };
 export type RefundRow = {
   itemName: string;
   refundAmount: number;
-  /** Orders, not money. */
+  /** The number of orders, not an amount of money. */
   refundOrderAmount: number;
   refundNum: number;
 };

@@ -9,7 +9,7 @@ const SalesRank = {
   dateIndex: oneOf(0, 1, 2, 3),
   defaultConf: passed<DashboardRangeChoice>(),
   areaIdListOut: passed<readonly SelectedArea[]>(),
-  /** One of the goods, or one provider, where not all are ranked. */
+  /** Set to rank only the sales of one of the goods, or of one provider. */
   itemId: id,
   operatorId: id,
 };

@@ -13,13 +13,13 @@ type Props<Value> = {
   chips: readonly { title: string; value: Value }[];
   chosen?: Value;
   onChoose: (value: Value) => void;
-  /** Of the chosen one: its ground and its text. */
+  /** The background and the text colour of the chosen chip. */
   ground: ColorValue;
   color: ColorValue;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One choice out of a few, in a line that slides where it is too long; the chosen one is in sight. */
+/** Chips to choose one from, in a row that scrolls sideways and keeps the chosen one in sight. */
 export function ChipRow<Value extends string | number>({
   chips,
   chosen,
@@ -63,7 +63,7 @@ export function ChipRow<Value extends string | number>({
   );
 }
 
-/** So much of those before it stays in sight, too. */
+/** How many points before the chosen chip stay in sight. */
 const BEFORE = 64;
 
 const styles = createStyle({

@@ -15,19 +15,22 @@ const questions = {
 type Question = { step: keyof typeof questions; isAsked: boolean };
 
 type Props = {
-  /** Nothing where it can't be sent any more. */
+  /** Missing if the application can't be sent any more. */
   onSubmit?: () => unknown;
-  /** Nothing where there is no application to withdraw. */
+  /** Missing if there is no application to withdraw. */
   onWithdraw?: () => unknown;
   isSending: boolean;
 };
 
-/** What can be done with an application; each step is asked about, and the question stays until it has worked. */
+/**
+ * Sends or withdraws an application. Each button asks first, and its question stays until the call has
+ * worked.
+ */
 export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
   const [{ step, isAsked }, setQuestion] = useState<Question>({ step: 'submit', isAsked: false });
   const { affirm, text } = questions[step];
   const ask = (next: Question['step']) => {
-    // A correction that the keyboard proposes is taken before the question is there.
+    // Closing the keyboard enters the correction that it proposes, before the question shows.
     Keyboard.dismiss();
     setQuestion({ step: next, isAsked: true });
   };

@@ -10,7 +10,7 @@ import type { CoverBadge } from '../lib/coverage';
 
 type Props = { row: CoverageStatisticRow; badge: CoverBadge };
 
-/** How far the supplier is with a region or a provider, and the way to his application. */
+/** Tells how far a region or a provider is covered, and opens the application for it. */
 export function CoverButton({ row, badge: { text, ground, color } }: Props) {
   const { run } = useBusy();
   const open = () =>

@@ -11,7 +11,7 @@ import { SupplyGoods } from './SupplyGoods';
 
 const styles = createStyle({ first: { marginTop: 0 } });
 
-/** What a supplier offers providers whom he wants to sell his goods. */
+/** The fields of an application: the terms on which providers are to sell the supplier's goods. */
 export function CoverFields({ form }: { form: FormInstance<CoverForm> }) {
   const hasFee = useFieldValue(form, 'cooperationMode') === cooperationMode.serviceFee;
   const sendsSelf = useFieldValue(form, 'logisticsMode') === logisticsMode.bySupplier;

@@ -7,7 +7,7 @@ import { SupplierMetricHelpSheet } from '@/domain/figures/SupplierMetricHelpShee
 import { formatCount } from '@/kernel/format';
 import type { CoverRow } from '../lib/coverForm';
 
-/** Longer ones are read in a sheet of their own. */
+/** A longer list of names can be opened in a sheet. */
 const NAMES_IN_SIGHT = 50;
 
 /** What an application is for: the region with its shops, and the providers whom it reaches. */

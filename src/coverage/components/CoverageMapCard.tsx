@@ -9,7 +9,7 @@ import { settings } from '@/kernel/settings';
 import type { Loaded } from '@/kernel/useRecord';
 import type { ProvinceCoverageMap } from '../api';
 
-/** Its height with the margin above it. */
+/** The height of the card, with the margin above it. */
 export const MAP_CARD = 382;
 
 const SHARES = [
@@ -18,7 +18,7 @@ const SHARES = [
   { label: '已覆盖', color: '#3173E8' },
 ];
 
-/** How far the supplier covers each province, and how many places. */
+/** A map of how far each province is covered, and the number of covered places. */
 export const CoverageMapCard = ({ map }: { map: Loaded<ProvinceCoverageMap> }) => (
   <View style={styles.card}>
     <Panel>

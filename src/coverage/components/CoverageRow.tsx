@@ -14,9 +14,9 @@ import { CoverButton } from './CoverButton';
 type Props = {
   row: CoverageStatisticRow;
   filter: CoverageFilter;
-  /** The total above the others. */
+  /** The first row is the total. */
   isFirst: boolean;
-  /** Shows what the region consists of. */
+  /** Opens the regions below this one. */
   onOpen?: () => void;
 };
 

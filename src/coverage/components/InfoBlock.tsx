@@ -4,7 +4,7 @@ import { Panel } from '@/domain/figures/Panel';
 
 type Value = string | number | null | undefined;
 
-/** Facts one under the other: what they are called, and how they are. */
+/** A card with rows of a label and its value. */
 export const InfoBlock = ({
   rows,
 }: {

@@ -12,10 +12,10 @@ const OPENED = 1;
 const IN_PROCESS = 2;
 const OPEN = 3;
 
-/** The supplier may still ask him to sell. */
+/** Whether the supplier can still ask an operator to sell his goods. */
 export const canBeAsked = ({ status }: OperatorSalesEntry) => status === OPEN;
 
-/** A regional operator: what the supplier sells through him, or the way to ask him to sell. */
+/** A regional operator, with what the supplier sells through him, or a button that asks him to sell. */
 export function OperatorCard({ operator, onOpen }: Props) {
   const { status } = operator;
   const [isUnfolded, setUnfolded] = useState(true);

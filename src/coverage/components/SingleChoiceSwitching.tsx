@@ -7,7 +7,7 @@ import { HelpButton } from '@/domain/figures/SupplierMetricHelpSheet';
 type Props = {
   option?: readonly { name: string; value: number; icon: string }[];
   select?: number | string;
-  /** What its help tells of: see `SupplierMetricHelpSheet`. */
+  /** The text of its help button: see `SupplierMetricHelpSheet`. */
   type: number;
   label: string;
   style?: StyleProp<ViewStyle>;

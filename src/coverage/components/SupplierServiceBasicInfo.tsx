@@ -3,7 +3,7 @@ import { InfoBlock } from './InfoBlock';
 
 type Code = number | string | null | undefined;
 
-/** The text of a code that is 0 or 1, or nothing where there is none. */
+/** The text of a code that has two values; empty if there is none. */
 const textOf = (code: Code, first: string, other: string, firstCode = 0) =>
   code === undefined || code === null || code === ''
     ? ''

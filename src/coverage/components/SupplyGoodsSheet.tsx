@@ -21,11 +21,11 @@ type Props = {
   onChoose: (goods: readonly SupplyGoodsItem[]) => void;
 };
 
-/** Shows the supplier's goods to choose from once they are there, or that he has none yet. */
+/** Lets a supplier choose goods once they have loaded, or leads him to create some if he has none. */
 export function SupplyGoodsSheet({ isOpen, onClose, chosen, onChoose }: Props) {
   const paging = usePagedList({
     load: ({ pageNo }) => getGoodsData(pageNo),
-    // The sheet comes with the first page: who misses it gets a toast.
+    // The sheet opens only with the first page: if that fails to load, a toast says so.
     showsFailure: false,
   });
   const hasGoods = paging.rows.length > 0;

@@ -26,7 +26,7 @@ export type CoverForm = {
   goods: SupplyGoodsItem[];
 };
 
-/** The region, or the one provider. */
+/** The query for a row: a region, or one provider. */
 export function toCoverQuery({
   statisticType: type,
   statisticId,
@@ -41,7 +41,7 @@ export function toCoverQuery({
   };
 }
 
-/** Whom an application reaches, and how the form begins: with the last application. */
+/** Loads the operators whom an application reaches, and the form, filled in with the last application. */
 export async function loadCoverBasics(row: CoverRow) {
   const [answer, user] = await Promise.all([
     getCoverBasicData(toCoverQuery(row)),
@@ -64,7 +64,7 @@ export const toCoverForm = (basics: CoverBasics, mobile?: string): CoverForm => 
   goods: basics.supplySkuInfos ?? [],
 });
 
-/** What is still missing, the first of it. */
+/** The first thing that an application still lacks. */
 export function missingIn(form: Partial<CoverForm>, operatorIds: readonly number[]) {
   if (!operatorIds.length) return '暂无可覆盖服务商';
   if (!form.cooperationMode) return '请选择合作模式';
@@ -75,7 +75,7 @@ export function missingIn(form: Partial<CoverForm>, operatorIds: readonly number
   if (!form.goods?.length) return '请选择供货商品';
 }
 
-/** What was typed or chosen in a field that does not count any more stays behind. */
+/** The application to be sent, without the values of fields that no longer apply. */
 export const toCoverBody = (
   { goods, applicantTel = '', feeRate, orderMode, ...form }: CoverForm,
   operatorIds: number[],

@@ -34,7 +34,7 @@ test.each([
   ],
 ])('%j is asked for with %j', (row, query) => {
   expect(toCoverQuery(row)).toStrictEqual({ vendorPartnershipId: undefined, ...query });
-  // A region's own id would be that of everything below the country.
+  // For the whole country, no id is sent at all.
   expect('statisticId' in toCoverQuery(row)).toBe('statisticId' in query);
 });
 

@@ -9,7 +9,7 @@ import {
 
 const { settling, covered, coverable, coverableAtOnce, pending } = ServiceProviderStatus;
 
-/** By which state providers and regions are listed. */
+/** The states by which providers and regions can be filtered. */
 export const coverageStates = [
   { title: '全部', status: '' },
   { title: '可覆盖', status: coverable },
@@ -19,15 +19,15 @@ export const coverageStates = [
 ] as const;
 
 export type CoverageFilter = {
-  /** Place in `coverageStates`. */
+  /** An index in `coverageStates`. */
   state: number;
   /** Without a province the whole country is listed. */
   provinceId?: number;
-  /** In the names of providers. */
+  /** A part of a provider's name. */
   name: string;
 };
 
-/** Totals come first. */
+/** The rows of an answer, the total first. */
 const rowsIn = (answer: CoverageStatisticAnswer | null): CoverageStatisticRow[] => {
   const { topStatisticInfo, vendorMarketingStatisticInfoList } = answer?.result ?? {};
   return [topStatisticInfo ?? [], vendorMarketingStatisticInfoList ?? []].flat();
@@ -69,7 +69,7 @@ const badges: Record<number, CoverBadge | undefined> = {
   [pending]: { text: '待处理', ground: '#FFECE8', color: '#F53F3F' },
 };
 
-/** How far the supplier is with a region or a provider; nothing where no step is left. */
+/** The badge of a region or a provider, which opens the application; missing if there is none to open. */
 export function badgeOf(row: CoverageStatisticRow, state: number): CoverBadge | undefined {
   const { statisticType: type, status, isRel } = row;
   if (type === statisticType.country) return undefined;
@@ -77,7 +77,7 @@ export function badgeOf(row: CoverageStatisticRow, state: number): CoverBadge | 
     return type === statisticType.provider
       ? { text: isRel ? '已关联覆盖' : '已入驻覆盖', ground: '#E8FFEA', color: '#00B42A' }
       : undefined;
-  // Under the other states there is nothing that could be applied for.
+  // In the lists of the other states, there is nothing to apply for.
   if (status === coverableAtOnce && state > 1) return undefined;
   return badges[status ?? Number.NaN] ?? applyAtOnce;
 }

@@ -6,7 +6,7 @@ const statuses: Record<number, { text: string; color: string } | undefined> = {
   [-1]: { text: '不可用', color: '#999999' },
   [-2]: { text: '驳回', color: '#DB3524' },
 };
-/** How far an operator is with the supplier, in the list and in the detail. */
+/** The status of the agreement with an operator, in the list and on its details. */
 export const statusOf = (status: number | null | undefined) =>
   statuses[status ?? Number.NaN] ?? { text: '审核中', color: '#999999' };
 

@@ -21,7 +21,7 @@ import {
 import { ChipRow } from '../components/ChipRow';
 import { canBeAsked, OperatorCard } from '../components/OperatorCard';
 
-/** Where regional operators work, and the way to let them sell. */
+/** A map of the regional operators, whom a supplier can ask to sell his goods. */
 export default function SupplierAreaBindShow() {
   const map = useRecord(getChinaMapData, []);
   const overview = useRecord(getPlatformOverview, []);
@@ -61,7 +61,7 @@ export default function SupplierAreaBindShow() {
                   .map(({ provinceName }) => provinceName)
                   .join('、')}`}
               />
-              {/* Some are too small for a finger on the map. */}
+              {/* Some provinces are too small to be tapped on the map. */}
               <ChipRow
                 chips={provinces.map((each) => ({
                   title: each.provinceName,

@@ -16,7 +16,7 @@ import { CoverageMapCard, MAP_CARD } from '../components/CoverageMapCard';
 import { CoverageRow } from '../components/CoverageRow';
 import { type CoverageFilter, coverageStates, loadCoverage } from '../lib/coverage';
 
-/** Places in `coverageStates`. */
+/** Indexes in `coverageStates`. */
 const [COVERABLE, PENDING] = [1, 4];
 
 const idOf = (row: CoverageStatisticRow) => `${row.statisticType} ${row.statisticId}`;
@@ -34,7 +34,7 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
     keepValue: true,
   });
 
-  // The provinces are those that the country consists of, as long as nobody is looked for.
+  // The provinces come from the list of the whole country, when it isn't searched.
   const [provinces, setProvinces] = useState<CoverageStatisticRow[]>([]);
   const held = list.value;
   useEffect(() => {
@@ -46,7 +46,7 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
   const offset = useRef(0);
   const [isPinned, setPinned] = useState(false);
   const [height, setHeight] = useState(0);
-  /** The new rows are read from the first one on; what stands above them stays where it is. */
+  /** Scrolls back to the first of the new rows, if that is out of sight, and no further. */
   const choose = (change: () => void) => {
     change();
     if (offset.current > MAP_CARD) scroller.current?.scrollTo({ y: MAP_CARD, animated: false });
@@ -130,7 +130,7 @@ export default function SupplierAreaManager({ route }: ScreenProps<'SupplierArea
                       <>
                         <NoFigures />
                         {shown.filter.state === COVERABLE && !shown.filter.name ? (
-                          // Whoever has just asked the last one looks for him here.
+                          // A supplier who has just applied to the last provider looks for him here.
                           <Pressable
                             accessibilityRole="button"
                             hitSlop={12}

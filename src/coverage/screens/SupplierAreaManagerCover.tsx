@@ -54,7 +54,7 @@ export default function SupplierAreaManagerCover({
     const missing = missingIn(values, operatorIds);
     if (missing) return toast.info(missing);
     const application = toCoverBody(values, operatorIds, vendorPartnershipId);
-    // Who is asked twice has the newest terms.
+    // Sending the application twice does no harm: the newest terms count.
     await save(`application ${operatorIds}`, () =>
       insist(coverService(application), '提交失败，请重试'),
     );
@@ -66,7 +66,7 @@ export default function SupplierAreaManagerCover({
     run(async () => {
       await doOnce(cancelSend(id), async () => {
         const found = await loadCoverage({ state: 0, name: row.statisticName ?? '' });
-        // He may have let the supplier in meanwhile.
+        // It isn't withdrawn if the provider has accepted it meanwhile.
         return found.some(
           (each) =>
             holdsAll(each, { statisticType, statisticId }) &&

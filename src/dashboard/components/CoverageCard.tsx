@@ -58,7 +58,7 @@ const Total = ({ coverage }: { coverage?: TerminalCoverage }) => (
 const styles = createStyle({
   hint: { fontSize: 12, lineHeight: 16, color: '$inkFaint' },
   total: {
-    // The figures are on their way.
+    // Keeps their room while the figures load.
     minHeight: 40,
     flexDirection: 'row',
     alignItems: 'center',

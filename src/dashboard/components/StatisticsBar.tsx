@@ -16,7 +16,7 @@ type Props = {
   onCategory: () => void;
 };
 
-/** What a list is filtered by: its search field has a row of its own where there are days, too. */
+/** The filters of a list. The search field has a row of its own if days can be chosen, too. */
 export function StatisticsBar({ list, filters, onChange, isCategoryOpen, onCategory }: Props) {
   const { hasDates, place, hasCategories, search } = list;
   const field = search ? (
@@ -106,7 +106,7 @@ const styles = createStyle({
   bar: { paddingVertical: 6, paddingHorizontal: 12, backgroundColor: '$white' },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 6 },
   search: { flex: 1 },
-  // On the narrowest phones it has a row of its own.
+  // So wide that the days get a row of their own on the narrowest phones.
   days: { flexGrow: 1, flexBasis: 196 },
   pill: {
     height: 34,

@@ -3,7 +3,7 @@ import type { AddressRecord } from '@/domain/area/regions';
 import type { BackCategory } from '@/domain/supplier/goodsApi';
 import * as api from '../api';
 
-/** What a list is filtered by; each knows some of them. */
+/** The filters of all lists; each list has some of them. */
 export type Filters = {
   /** The first and the last day, "2024-02-29". */
   days: readonly [start: string, end: string];
@@ -22,12 +22,12 @@ export type StatisticsList = {
   title: string;
   load: Load;
   hasDates?: true;
-  /** What the search field asks for. */
+  /** The placeholder of the search field. */
   search?: string;
-  /** How far down people choose a place, and what the button reads before. */
+  /** The level of the places to choose from, and the button's text before a choice. */
   place?: { level: 'city' | 'region'; label: string };
   hasCategories?: true;
-  /** Days have an order of their own. */
+  /** The rows are days, in their own order: they have no rank. */
   hasNoRank?: true;
 };
 

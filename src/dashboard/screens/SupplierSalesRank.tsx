@@ -33,7 +33,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
   const isByArea = route.name === 'SupplierSalesRankArea';
   const [level, setLevel] = useState(defaultIndex);
   const filter = useSalesFilter({
-    // After a reload of the page in a browser a period of one's own is gone.
+    // After a browser's reload, a custom period is lost.
     period: {
       preset: dateIndex === CUSTOM && !defaultConf ? DAYS_30 : (dateIndex ?? DAYS_30),
       choice: defaultConf,
@@ -46,7 +46,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
   const paging = usePagedList({
     load: ({ pageNo }) => {
       const { endTime, ...query } = queryOf(filter, scope);
-      // All pages are of the same time: the days count whole.
+      // Up to the end of the day, so that all pages are for the same period.
       const lastMoment = `${endTime.slice(0, 10)} 23:59:59`;
       const pageSize = look.hasPictures ? 10 : 15;
       return getSalesGroupData(groupType, {
@@ -85,7 +85,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
             paging={paging}
             renderItem={({ item, index }) => <SalesTableRow row={item} at={index} look={look} />}
             empty={<NoFigures />}
-            // Its middle would be out of sight.
+            // The table is wider than the screen: a text in its middle would be out of sight.
             footerTexts={{ end: '' }}
             tabIndex={0}
           />
@@ -95,7 +95,7 @@ export default function SupplierSalesRank({ route }: ScreenProps<RankingRoute>) 
   );
 }
 
-/** Few answers tell how many rows there are: a page that is nearly full is not the last. */
+/** Few answers have a total. Without one, a page with ten rows or more isn't the last. */
 const hasMore = ({ data, total }: Page<unknown>, rows: unknown[]) =>
   total ? total > rows.length : data.length >= 10;
 

@@ -18,7 +18,7 @@ import {
   statistics,
 } from '../lib/statistics';
 
-/** Eight lists of what a supplier sold, got back and has, each under a route of its own. */
+/** Eight lists of a supplier's sales, refunds and stock, each under a route of its own. */
 export default function SupplierStatistics({ route }: ScreenProps<StatisticsRoute>) {
   const list: StatisticsList = statistics[route.name];
   const [filters, setFilters] = useState<Filters>(() => ({

@@ -21,7 +21,7 @@ import { CoverageCard } from '../components/CoverageCard';
 
 const FAR_DOWN = 200;
 
-/** With which a supplier begins his day: whom he reaches, what he sold, and what sells best. */
+/** The supplier's dashboard: the shops that he reaches, what he sold, and what sells best. */
 export default function TabSupplierHome() {
   const coverage = useRecord(getTerminalCoverage, [], { reloadOnShow: true });
   const overviewFilter = useSalesFilter({ period: { preset: 0 } });
@@ -32,7 +32,7 @@ export default function TabSupplierHome() {
   const [isFarDown, setFarDown] = useState(false);
   const aside = useAside();
   const [isPinned, setPinned] = useState(false);
-  /** Where the ranking's own filter leaves the screen. */
+  /** The scroll position at which the ranking's own filter leaves the screen. */
   const rankingAt = useRef(Number.POSITIVE_INFINITY);
 
   const refresh = () =>
