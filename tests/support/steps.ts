@@ -71,12 +71,13 @@ export const seeInRow = (...texts: string[]) =>
   waitFor(() => expect(shownTexts(screen.toJSON())).toContain(texts.join(' | ')));
 
 /** Taps the view with this text, or with this name for screen readers. */
-export const tap = async (name: string) =>
-  fireEvent.press(
-    await waitFor(
-      () => screen.queryAllByLabelText(name)[0] ?? (screen.getAllByText(name)[0] as never),
-    ),
+export async function tap(name: string) {
+  const found = await waitFor(
+    () => screen.queryAllByLabelText(name)[0] ?? (screen.getAllByText(name)[0] as never),
   );
+  // Nobody waits here for what the tap begins.
+  fireEvent.press(found);
+}
 
 /** Types the characters that the newest captcha shows. */
 export async function solveCaptcha(platform: Platform, placeholder = '图片验证码') {
