@@ -1,9 +1,9 @@
 import { appStorage } from '@/kernel/storage';
 
-// While this phone logs somebody in, or changes his shop, the platform is ahead of what is kept here. Nobody
-// is sent out or asked for that.
+// While this phone logs somebody in or changes the shop, the platform is ahead of it. That difference doesn't
+// end the session, nor is the user asked about it.
 
-/** When the last login was sent, until it has ended. */
+/** Stores when the last login was sent, until it has ended. */
 export const LOGIN_SENT = 'loginSent';
 const LONGEST_LOGIN = 60_000;
 
@@ -14,7 +14,7 @@ export const isLoginSent = async () =>
 let changes = 0;
 export const isChangingShop = () => changes > 0;
 
-/** Does what gives the platform's user another shop. */
+/** Runs a call that changes the user's shop on the platform. */
 export async function changeHere<Answer>(change: () => Promise<Answer>): Promise<Answer> {
   changes++;
   try {

@@ -54,7 +54,7 @@ const isKnown = () => waitFor(() => expect(store.isKnown('authUser')).toBe(true)
 const calls = ({ log }: Awaited<ReturnType<typeof startPlatform>>, part: string) =>
   log.filter(({ path }) => path.includes(part)).length;
 
-// It comes first: in each of his shops nobody is greeted twice.
+// Has to run first: a user is greeted only once in each of his shops.
 test.each([STAY, GO])('what greets its user lets him answer before: "%s"', async (answer) => {
   const { platform, chooseElsewhere } = await start();
   platform.state.greetings.push({ userId: 20008, greeting: 'reward' });
@@ -97,7 +97,7 @@ test.each([
     const chosen = answer === STAY ? here : there;
     await waitFor(async () => expect((await readOperatorInfo()).sellerId).toBe(chosen.sellerId));
     await waitFor(() => isIn(chosen));
-    // What is added from now on is for that one, and he is not asked again.
+    // Goods that are added from now on are for the chosen shop, and he is not asked again.
     await act(() => seeVanish(QUESTION));
     await add();
     expect(cart().at(-1)).toBe(chosen.sellerId);
@@ -119,7 +119,7 @@ test('no add waits for that, whatever becomes of the call that finds out', async
   await add();
   expect(cart()).toEqual([here.sellerId]);
   expect(calls(platform, 'current-user')).toBe(before);
-  // Nor does an order wait once more for what has had its time.
+  // Nor does an order wait again for an answer that is late already.
   letTimePass(3_000);
   expect(await within(1_000, agreeOnShop())).toBe('same');
 });
@@ -184,7 +184,7 @@ test('nobody is asked for what this phone has changed itself', async () => {
   await comeBack();
   expect(screen.queryByText(QUESTION)).toBeNull();
 
-  // New papers make theirs the current shop, before this phone has the answer.
+  // New papers make their shop the current one before this phone has the answer.
   await act(() => enterShop(own));
   const papers = platform.state.certifications.find(({ id }) => id === here.authId);
   const send = (shopName: string) =>
@@ -197,7 +197,7 @@ test('nobody is asked for what this phone has changed itself', async () => {
   await sending;
   await waitFor(() => isIn(here));
 
-  // It may also have the answer while the platform still tells in which shop its user is.
+  // This phone may also get that answer while it is still asking for the user's shop.
   const tell = hold(platform, 'current-user-authentication');
   const letNextGo = hold(platform, 'createAuthAndRelation');
   const next = send('美玲茶馆');
@@ -226,7 +226,7 @@ test.each(['salesman', 'guest', 'certified shop'] as const)(
 );
 
 describe('somebody else is logged in', () => {
-  /** What a link does that logs in: his shop has another operator. */
+  /** Logs another user in, as a link does; his shop has another operator. */
   const letIn = () => request('/api/user/web/buyer/sign-up/token?token=20014');
 
   /** The owner of this phone looks at his orders. */
@@ -235,7 +235,7 @@ describe('somebody else is logged in', () => {
     const userId = platform.state.visitor;
     await appStorage.set(STORAGE_OPERATOR_INFO, JSON.stringify({ userId, sellerId: 1001 }));
     await openScreen('HomeBusiness');
-    // The home is there, with what waits for its first sight.
+    // The home shows, and has sent the calls that wait for that.
     await waitFor(() => expect(calls(platform, 'live/switch')).toBeGreaterThan(0));
     act(() => NavigationService.navigate('Orders'));
     return { platform, userId };
@@ -265,7 +265,7 @@ describe('somebody else is logged in', () => {
     await act(() =>
       welcomeUser(async () => {
         await letIn();
-        // It is looked before this phone has the answer.
+        // The shops are compared before this phone has the login's answer.
         await comeBack();
       }),
     );

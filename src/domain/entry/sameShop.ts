@@ -12,28 +12,29 @@ import { findUser, type User } from '../session/user';
 import { getWho } from '../session/who';
 import { changeHere, isChangingShop, isLoginSent } from './ownChanges';
 
-// The platform keeps one current shop for each user, and whatever he adds or orders is for that one. Who
-// chooses another one on his second phone, or in the mini program, changes it here as well, and doesn't see
-// it. So this phone compares its shop with the platform's now and then, beside what its user does: only an
-// order waits for the answer. Where they differ, he is asked which one he means.
+// The platform keeps one current shop for each user, and all that he adds or orders is for that one. If he
+// changes it on another phone, or in the mini program, this phone doesn't notice. So it compares its shop
+// with the platform's now and then, in the background: only an order waits for that. If they differ, he is
+// asked which one he means.
 
 /**
- * - same: both are in the same shop; or nobody is logged in, or no answer came in time. An order goes on;
- * - kept: he stays in that of this phone. What the platform has worked out meanwhile was for the other one;
- * - left: he has left it, or could not be asked. He orders nothing.
+ * - same: both have the same shop, nobody is logged in, or no answer came in time. An order goes on;
+ * - kept: the user stays in this phone's shop. What the platform has worked out meanwhile was for the other
+ *   one;
+ * - left: he has changed to the other shop, or couldn't be asked. An order ends.
  */
 export type Agreement = 'same' | 'kept' | 'left';
 
-/** When the platform was asked, or what it has told was compared; 0 where that came to nothing. */
+/** When the platform was asked, or the shops were compared; 0 if that has failed. */
 let askedAt = 0;
 let asking: Promise<unknown> = Promise.resolve();
 
-/** Lasts until he has answered, where he is asked. */
+/** The running comparison: if the user is asked, it lasts until he has answered. */
 let comparing: Promise<Agreement> | undefined;
 
 /**
- * Asks the platform who and where its user is, unless it was asked in the last `maxAge` milliseconds. Nobody
- * waits longer than `patience` for its answer: if the shops differ, he is asked when it comes.
+ * Asks the platform for its user and his shop, unless it was asked in the last `maxAge` milliseconds. Waits
+ * `patience` milliseconds at most: if the shops differ, the user is asked when the answer comes.
  */
 export async function agreeOnShop({ maxAge = 30_000, patience = 3_000 } = {}): Promise<Agreement> {
   if (!comparing && getWho().role !== 'guest') {
@@ -64,7 +65,7 @@ export function compareShops(user = store.get('user')): Promise<Agreement> {
 async function compare(user: User | undefined): Promise<Agreement> {
   const here = await readOperatorInfo();
   if (user?.id && here.userId && String(user.id) !== String(here.userId)) {
-    // Who is coming in will be written down as the user of this phone.
+    // A login is under way: its user is about to be stored on this phone.
     if (isComingIn() || (await isLoginSent())) return 'same';
     await (await loadSession()).turnAway();
     return 'left';
@@ -73,30 +74,30 @@ async function compare(user: User | undefined): Promise<Agreement> {
   askedAt = Date.now();
   if (!isElsewhere(here)) return 'same';
   return choose(here).catch(() => {
-    // He gave no answer, or has read what went wrong: he is asked the next time.
+    // The user gave no answer, or was told what failed: he is asked the next time.
     askedAt = 0;
     return 'left';
   });
 }
 
-/** Hardly ever needed: the home opens without it. */
+/** Loaded only when it is needed, which is rare, so that the home opens without it. */
 const loadSession = () => import('./session');
 
 type Place = { sellerId?: number; authId?: number };
 
-/** What one of them doesn't tell says nothing. */
+/** An id that one of them lacks isn't compared. */
 const isSame = (one: Place, other: Place) =>
   (['sellerId', 'authId'] as const).every(
     (name) => !one[name] || !other[name] || Number(one[name]) === Number(other[name]),
   );
 
-/** Where the platform has its user. */
+/** The current shop of the user, as the platform has it. */
 function platformShop(): Place {
   const { sellerId, shopId: authId } = store.get('authUser') ?? {};
   return { sellerId, authId };
 }
 
-/** Whoever has no shop here yet is led to it by the home, and salesmen order for those of others. */
+/** Never for salesmen, who order for others' shops, nor without a shop here: the home leads to one. */
 const isElsewhere = (here: Partial<OperatorInfo>): here is OperatorInfo =>
   getWho().role !== 'salesman' &&
   Boolean(here.sellerId) &&
@@ -109,9 +110,9 @@ async function choose(here: OperatorInfo): Promise<Agreement> {
   const other = shops.find(
     (shop) => shop.sellerId !== FALLBACK_OPERATOR && isSame(shop, platformShop()),
   );
-  // Nobody has chosen a shop that is not in his list: the platform is taken back to that of this phone.
+  // The platform's shop isn't in the user's list, so he can't have chosen it: this phone's one is restored.
   if (!other) return own ? stay(here) : 'same';
-  // Nobody stays in a shop that has a new operator by now, has no papers, or is no longer his.
+  // He can't stay in a shop that has a new operator by now, has no papers, or is no longer his.
   const isStaying = own?.authId && own !== other ? await wantsToStay(own, other) : false;
   if (isStaying === undefined) throw new Error('Nobody has answered');
   if (isStaying) return stay(here);
@@ -120,7 +121,7 @@ async function choose(here: OperatorInfo): Promise<Agreement> {
   return 'left';
 }
 
-/** Resolves with nothing where the app is closed over the question. */
+/** Resolves with undefined if the app is closed before he has answered. */
 function wantsToStay(own: OperatorRelation, other: OperatorRelation) {
   const nameOf = ({ shopname = '', sellerName = '' }: OperatorRelation) =>
     own.shopname === other.shopname ? `${shopname}（${sellerName}）` : shopname;
@@ -134,7 +135,7 @@ function wantsToStay(own: OperatorRelation, other: OperatorRelation) {
   return isConfirmed('您在其他设备上切换了门店', text, { ...answers, page: null });
 }
 
-/** Takes the platform back to the shop of this phone. */
+/** Makes this phone's shop the current one on the platform again. */
 async function stay(here: OperatorInfo): Promise<Agreement> {
   await (await loadSession()).chooseShop(here);
   await store.reload('authUser');
@@ -144,7 +145,7 @@ async function stay(here: OperatorInfo): Promise<Agreement> {
   return 'kept';
 }
 
-/** Sends a new shop's licence: the platform makes that shop the current one, though he stays where he is. */
+/** Sends a new shop's papers. The platform makes that shop the current one: this restores the former one. */
 export function stayInShop<Answer>(send: () => Promise<Answer>): Promise<Answer> {
   const sending = send();
   changeHere(async () => {

@@ -149,7 +149,7 @@ test('a logout leaves nothing and leads home; a refused one changes nothing', as
   const left = logOutToHome();
   await waitFor(() => expect(clear).toHaveBeenCalled());
   expect(whoIsIn(platform)).toEqual([]);
-  // The home's calls would still go out as him.
+  // The home isn't open yet: its calls would still go out as the former user.
   expect(reset).not.toHaveBeenCalled();
   haveGone();
   expect(await left).toBe(true);

@@ -36,10 +36,9 @@ import { changeHere, LOGIN_SENT } from './ownChanges';
 export const TEMPORARYS_TATE = 'temporary_tate';
 
 /**
- * Makes a shop the current one, on the server and in all that the client keeps: after a login,
- * a registration or a choice among the user's shops. Rejects when the server refuses, or does
- * not know the user, or when the screen that asked `isLeft` before anything has changed here. What was
- * tapped in another shop gets into its cart before.
+ * Makes a shop the current one, on the server and in all that the client keeps: after a login, a registration
+ * or a choice among the user's shops. Rejects when the server refuses or doesn't know the user, or when
+ * `isLeft` says that the calling screen is gone. Goods tapped in the former shop get into its cart first.
  */
 export const enterShop = (shop: OperatorInfo, isLeft?: () => boolean): Promise<void> =>
   changeHere(async () => {
@@ -54,7 +53,7 @@ async function enter(shop: OperatorInfo, isLeft = () => false): Promise<void> {
   await resumeShop(shop);
 }
 
-/** The shop that was chosen last: what becomes of an earlier choice, nobody waits for. */
+/** The shop that was chosen last: an earlier choice that arrives later no longer counts. */
 let wanted: number | undefined;
 const isWanted = ({ userRegionRelationId }: OperatorInfo) => wanted === userRegionRelationId;
 
@@ -69,7 +68,7 @@ export async function chooseShop(shop: OperatorInfo): Promise<void> {
   await save(`shop ${userId}`, () => doOnce(choose(), repeat));
 }
 
-/** Has the client work in a shop that is the current one, or was it at the last visit. */
+/** Makes the client work in a shop that the platform has as the current one, or had at the last visit. */
 export async function resumeShop(shop: OperatorInfo): Promise<void> {
   const { userId, sellerId, userRegionRelationId } = shop;
   const former = await replaceUser(userId);
@@ -82,14 +81,14 @@ export async function resumeShop(shop: OperatorInfo): Promise<void> {
     await appStorage.set(ADDRESS_STORAGE_KEY, '');
   }
   await appStorage.set(isLoginToSupplierKey, LoginToSupplierType.logout);
-  // The home greets new users.
+  // Lets the home greet the user as a new one.
   await appStorage.set('showedNewUser', '0');
 
   store.set('changedPosition', { regionId: sellerId, userRegionRelationId });
   const [isTold] = await Promise.all([store.reload('user'), store.reload('authUser')]);
   const user = store.get('user');
   if (!user?.id || (!isTold && user.id !== userId)) {
-    // Whoever is in on the server only would stand on the home as a guest.
+    // If only the server knew the user, the home would show him as a guest.
     toast.info('用户信息加载失败，请重新登录');
     throw new Error('The user of the login is not known');
   }
@@ -98,8 +97,8 @@ export async function resumeShop(shop: OperatorInfo): Promise<void> {
 }
 
 /**
- * Nothing ends the session of a user whose login has run out: what he has searched for goes when
- * somebody else comes. Resolves with what the client knew of the former user and his shop.
+ * Removes what a former user has left on the phone, if another one comes: when his login ran out, that
+ * stayed. Resolves with what the client knew of him and his shop.
  */
 export async function replaceUser(userId: number | undefined) {
   const former = await readOperatorInfo();
@@ -109,8 +108,8 @@ export async function replaceUser(userId: number | undefined) {
 }
 
 /**
- * Takes in whom the call `logIn` brings by the way: nothing stays of a former user, and the home finds the
- * shop of this one.
+ * Runs a call that also logs a user in, such as a link's. Nothing stays of a former user, and the home finds
+ * the new one's shop.
  */
 export async function welcomeUser(logIn: () => Promise<unknown>): Promise<void> {
   await appStorage.set(LOGIN_SENT, String(Date.now()));
@@ -128,8 +127,8 @@ export async function welcomeUser(logIn: () => Promise<unknown>): Promise<void> 
 }
 
 /**
- * Ends the session of somebody whom a link or another window has logged in unasked: the owner of this phone
- * would buy for him. He is led to the login as if his own had run out, and finds his forms and photos again.
+ * Ends a session that a link or another window has begun unasked: the phone's owner would buy in a stranger's
+ * name. He is led to the login as if his own had run out, and finds his forms and photos again.
  */
 export async function turnAway(): Promise<void> {
   await quitPlatform();
@@ -139,7 +138,7 @@ export async function turnAway(): Promise<void> {
   await unauthorized(undefined, {}, {});
 }
 
-/** Nobody stays half logged in: ends the session, also where the server can't be asked. */
+/** Ends the session, even if the server can't be reached: nobody stays half logged in. */
 export async function endSession(): Promise<void> {
   await quitPlatform();
   await forgetSession();
@@ -150,18 +149,18 @@ async function quitPlatform() {
   await clearCookies();
 }
 
-/** Waits for what ends a session. Then a guest is on the home. */
+/** Waits for the call that ends the session, then opens the home for a guest. */
 async function becomeGuest(sent: Promise<unknown>, find = readUser): Promise<void> {
   await doOnce(sent, find, { id: null });
-  // Pages of the web that the app has shown know him, too.
+  // Web pages that the app has shown know the user by their cookies.
   await clearCookies();
   await forgetSession();
   resetToHome();
 }
 
 /**
- * Waits for what deletes the user's account. Then a guest is on the home. After a lost answer nobody knows
- * whether it is gone, as a login may also have run out: who was there finds out by the next one.
+ * Waits for the call that deletes the user's account, then opens the home for a guest. After a lost answer,
+ * the account may be gone, or the login may just have run out: the user finds out by logging in.
  */
 export async function deleteAccount(sent: Promise<unknown>): Promise<void> {
   let isKnown = true;
@@ -185,14 +184,14 @@ export const logOutToHome = () =>
     () => false,
   );
 
-/** Leaves nothing of the user and the shop that were there, unless it `isSameUser` who comes. */
+/** Removes all that is kept of the user; his traces, too, unless it `isSameUser` who logs in. */
 export async function forgetSession(isSameUser = false): Promise<void> {
   const isKnown = store.get('user')?.id || store.get('changedPosition')?.userRegionRelationId;
   store.forgetSession();
   store.set('user', {});
   store.set('authUser', {});
   clearAlias();
-  // The platform may have told already that the user is none any more.
+  // The platform may have told the store already that nobody is logged in: then storage still knows.
   const hadShop =
     isKnown || (await readOperatorInfo()).sellerId || (await appStorage.get(CurrentSupplierIdkey));
   await forgetSupplier();
@@ -200,15 +199,15 @@ export async function forgetSession(isSameUser = false): Promise<void> {
   await appStorage.set(ADDRESS_STORAGE_KEY, '');
   await appStorage.set(STORAGE_B_BIND_CATEGORY, '0');
   await appStorage.set(TEMPORARYS_TATE, '2');
-  // The forms of a guest whose login came to nothing stay as they are, and so do his searches.
+  // A guest whose login has failed keeps his forms and searches.
   if (!hadShop) return;
   if (!isSameUser) await forgetTraces();
   store.set('changedPosition', { regionId: '', userRegionRelationId: '' });
 }
 
 /**
- * What somebody has left on the phone: his words, his photos, an order or a form that was cut off, pages of
- * others, and what he has applied for, which the next one would change.
+ * Removes a user's traces: searches, photos, an unfinished order or form, outside pages, and his application,
+ * which the next user would change.
  */
 function forgetTraces() {
   store.set('preOrderCommonData', undefined);
@@ -221,7 +220,7 @@ function forgetTraces() {
   ]);
 }
 
-/** A supplier has no shop of his own that buys. */
+/** A supplier has no shop that buys: he is known by a key of his own. */
 const wasSupplier = async () => Boolean(await appStorage.get(CurrentSupplierIdkey));
 
 async function forgetSupplier() {
