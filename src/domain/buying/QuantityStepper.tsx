@@ -44,7 +44,7 @@ export type QuantityStepperProps = {
   onRefuse?: ((problem: Problem) => void) | null;
 };
 
-/** Chooses how many: with its buttons, or typed. */
+/** Lets the user choose a quantity, by buttons or by typing. */
 export function QuantityStepper({
   ref,
   owner,

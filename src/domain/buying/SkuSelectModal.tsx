@@ -23,7 +23,7 @@ import {
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** Missing while they are on their way. */
+  /** Missing while the goods are loading. */
   staticData?: ItemStaticData;
   dynamicData?: ItemDynamicData;
   /** Which buttons the sheet has: "origin" shows both. */

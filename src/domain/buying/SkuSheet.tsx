@@ -15,7 +15,7 @@ import { QuantityStepper, type QuantityStepperProps } from './QuantityStepper';
 type SheetProps = {
   visible: boolean;
   onClose: () => void;
-  /** Covers the sheet while another SKU comes. */
+  /** Covers the sheet while another SKU is loading. */
   loading?: boolean;
   children: ReactNode;
 };

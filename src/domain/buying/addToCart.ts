@@ -30,17 +30,17 @@ export const cartLineOf = (
 type Lines = AddCartLine | readonly AddCartLine[];
 
 /**
- * Puts goods into the user's cart, or into the one of a salesman's customer: sends them, sets the
- * badge and tells whoever listens. Resolves with false where the platform has not said that it has
- * them; why not, the user has been told. Whatever flies on a tap asks `canAddToCart` first.
+ * Puts goods into the user's cart, or into that of a salesman's customer, and updates the badge and open
+ * carts. Resolves with false unless the platform has confirmed the goods; the user has been told why. Whoever
+ * shows a flying number on a tap asks `canAddToCart` first.
  */
 export async function addToCart(
   lines: Lines,
   customer?: Customer,
   options: {
-    /** Told when it is done. */
+    /** A message for when the goods are in the cart. */
     toast?: string;
-    /** Where something had to be found out since the tap. */
+    /** The add of a caller that has used `follow` already, as it had to load something after the tap. */
     add?: Add;
   } = {},
 ): Promise<boolean> {
@@ -71,7 +71,7 @@ async function sendLines(lines: Lines, add: Add, done?: string): Promise<boolean
 function showCount(add: Add, answer: AddCartAnswer | 'unsure' | undefined) {
   const quantity = answer === 'unsure' ? undefined : answer?.quantity;
   if (quantity) store.set('cartCount', { quantity });
-  // Answers overtake each other: after the last one the platform is asked.
+  // Answers come in any order: after the last one, the platform is asked for the count.
   const isLast = add.overlapped && !othersInFlight(add).length;
   if (isLast || (answer && !quantity)) store.reload('cartCount');
 }
@@ -86,8 +86,8 @@ export function canAddToCart(): boolean {
 }
 
 /**
- * True for guests: what they tapped needs a login. It is true, too, while the platform has not told
- * who is there: a button that is to work for him by then asks inside `whenKnown`.
+ * Leads guests to the login, and says so by true. Also true while the platform hasn't told who the user is: a
+ * button that has to work once it has calls this inside `whenKnown`.
  */
 export function leadToLogin(): boolean {
   if (getWho().role !== 'guest') return false;

@@ -37,7 +37,7 @@ async function start() {
     return enterShop(operatorInfoOf(USER, shop as never));
   };
   await enter(1001);
-  /** What lies in its cart, in pieces by SKU. */
+  /** The pieces in an operator's cart, by SKU. */
   const cart = (sellerId: number) =>
     Object.fromEntries(
       platform.state.cart

@@ -8,31 +8,31 @@ import { within } from '@/kernel/utils';
 import { getCartPartialRender, getCommonParams } from './api';
 import { linesOf } from './readLines';
 
-// Goods on their way into a cart are known here from the tap to the platform's answer: to whoever looks at
-// that cart, orders what is in it, or is about to enter another shop. An add itself waits for nothing but an
-// earlier one of the same SKU. Where its answer is lost, the user reads what his cart holds.
+// Keeps track of goods on their way into a cart, from the tap to the platform's answer: pages that show or
+// order that cart wait for them, and so does a change of the shop. An add itself waits only for an earlier
+// one of the same SKU. If its answer is lost, the user is told what his cart holds.
 
 export type Add = {
-  /** What their user calls them. */
+  /** The name of the goods, for messages. */
   name: string;
-  /** For whom a salesman orders: the call names his shop. */
+  /** The customer for whom a salesman orders. */
   customer?: Customer;
   cart: string;
   /** Empty until `sendToCart` sets it. */
   skuIds: readonly unknown[];
   isSent: boolean;
-  /** Others were on their way at the same time: no single answer tells what all have come to. */
+  /** Other adds were sent at the same time: no single answer has the final count. */
   overlapped: boolean;
   ended: Promise<unknown>;
 };
 
-/** Nobody waits longer to see his cart, or for what has not left when he goes to another shop. */
+/** How long a cart, or a change of the shop, waits for goods on their way, in milliseconds. */
 const PATIENCE = 3_000;
 
 const adds = new Set<Add>();
-/** Taps that wait for more of them, with what sends them at once. */
+/** Quick taps that are still being added up: each function sends its sum at once. */
 const gathering = new Set<() => void>();
-/** Of those sent at the same time, what got no answer: of several notes only the last would be read. */
+/** Adds sent at the same time that got no answer. One note tells them all, as only the last would be read. */
 const lost = new Set<Add>();
 
 /** Tells carts apart: those of a salesman's customers, and that of the next user of this phone. */
@@ -46,11 +46,11 @@ const namesOf = (list: readonly Add[]) => [...new Set(list.map(({ name }) => nam
 export const isAdding = (customer?: Customer): boolean =>
   gathering.size > 0 || addsTo(cartOf(customer)).length > 0;
 
-/** What else has left for the same cart and has had no answer. */
+/** Other adds to the same cart that were sent and have no answer yet. */
 export const othersInFlight = (add: Add): Add[] =>
   addsTo(add.cart).filter((each) => each.isSent && each !== add);
 
-/** Follows goods from their tap, for as long as the task takes that puts them into a cart. */
+/** Keeps track of goods from their tap on, while `task` puts them into a cart. */
 export function follow<Answer>(
   name: string | undefined,
   customer: Customer | undefined,
@@ -73,10 +73,10 @@ export function follow<Answer>(
 }
 
 /**
- * Puts goods into a cart: as often as the user taps, and others fill it, too. So where no answer came
- * nobody says that it was done, and a later tap simply adds. It resolves with "unsure" then, and the
- * user is told to look: of goods whose SKUs are named here, how many are there. It rejects where nothing
- * was added, which he has been told, and without a word where he has logged out or left the shop.
+ * Sends goods to a cart. Each call adds to it, and so may others: without an answer, nothing shows whether
+ * the goods have arrived. Then it resolves with "unsure", and the user is told to check his cart, and how
+ * many pieces of `skuIds` are in it. It rejects if nothing was added, which he has been told, and silently if
+ * he has logged out or left the shop.
  */
 export async function sendToCart<Answer>(
   add: Add,
@@ -84,7 +84,7 @@ export async function sendToCart<Answer>(
   skuIds: readonly unknown[] = [],
 ): Promise<Answer | 'unsure'> {
   const isOver = () => !adds.has(add) || add.cart !== cartOf(add.customer);
-  // The newest answer has to tell the pieces of an SKU.
+  // Adds of the same SKU are sent one by one, so that the newest answer has its final quantity.
   const before = addsTo(add.cart).filter((each) => each.skuIds.some((id) => skuIds.includes(id)));
   add.skuIds = skuIds;
   await endOf(before);
@@ -100,7 +100,7 @@ export async function sendToCart<Answer>(
   return answer;
 }
 
-/** Tells what the cart holds of the goods whose adds got lost: many are tapped one after the other. */
+/** Tells the user what his cart holds of all goods whose adds got no answer. */
 async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefined> {
   const { customer, skuIds: ownIds } = add;
   if (ownIds.length) lost.add(add);
@@ -129,8 +129,8 @@ async function tellLost(add: Add, failure: unknown): Promise<'unsure' | undefine
 }
 
 /**
- * Adds after the pause, or as soon as somebody waits for it; the answer calls that off. It is dropped if
- * another user has logged in since.
+ * Calls `add` after the pause, or as soon as a page waits for it; the returned function cancels that. Nothing
+ * is added if another user has logged in since.
  */
 export function addLater(pause: number, add: () => unknown): () => void {
   const cart = cartOf();
@@ -152,8 +152,8 @@ const sendGathered = () => {
 };
 
 /**
- * Waits for what has just been tapped: for whoever looks at his cart, or orders what is in it. He reads of
- * what takes longer.
+ * Waits for goods that were tapped just now, before their cart is shown or ordered. If some take too long,
+ * the user is told which.
  */
 export async function finishAdds(customer?: Customer): Promise<void> {
   sendGathered();
@@ -165,8 +165,8 @@ export async function finishAdds(customer?: Customer): Promise<void> {
 }
 
 /**
- * Makes another shop the current one, once the former one has what was tapped there. What could not leave
- * in time would get into the cart of the next one: it is dropped, and its user reads of it.
+ * Changes the shop, once the goods that were tapped in the former one are in its cart. Those that couldn't be
+ * sent in time would get into the next shop's cart: they are dropped, and the user is told.
  */
 export async function changeShop<Answer>(change: () => Promise<Answer>): Promise<Answer> {
   const dropped: Add[] = [];
@@ -175,10 +175,10 @@ export async function changeShop<Answer>(change: () => Promise<Answer>): Promise
   };
   sendGathered();
   if (isAdding()) {
-    // Pages have a spinner of their own meanwhile.
+    // Blocks touches without a spinner: the pages show one of their own.
     const endWaiting = toast.info('商品正在加入购物车', 0, undefined, true);
     await within(PATIENCE, endOf(addsTo(cartOf()))).catch(drop);
-    // What has left may still arrive, for as long as its call waits for an answer.
+    // Goods that were sent may still arrive, until their call gets an answer or times out.
     await endOf(addsTo(cartOf()));
     endWaiting();
   }

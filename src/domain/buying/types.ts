@@ -180,7 +180,7 @@ export type SettlementGroup = {
   totalAmount: number;
 };
 
-/** What the ticked lines come to. */
+/** The totals of the ticked lines. */
 export type CartSummary = {
   summaryRealPrice: number;
   summaryOriginalPrice: number;
