@@ -27,7 +27,7 @@ export function DashedLine({ style, dashColor, dashLength, dashGap, dashStyle, o
   return (
     <View style={[style, { overflow: 'hidden' }]} onLayout={onLayout}>
       {Array.from({ length: count }, (_, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dash is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: all dashes are alike
         <View key={at} style={[dash, dashStyle]} />
       ))}
     </View>

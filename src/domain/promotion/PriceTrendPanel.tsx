@@ -57,7 +57,7 @@ export function PriceTrendPanel({
   );
 }
 
-/** Above the first level there is room for its price. */
+/** Room above the first step, for its price. */
 const HEAD = 31;
 const DEPTH = 83;
 
@@ -124,7 +124,7 @@ function Stairs({
 
 type MarkProps = { price: number; isCurrent: boolean; isLast: boolean };
 
-/** What a level costs, on its line. */
+/** The price of a level, on its line. */
 function Mark({ price, isCurrent, isLast }: MarkProps) {
   const text = `¥${usePriceText().formatPrice(price)}`;
   if (isLast)
