@@ -55,7 +55,7 @@ export function AreaSelector({ areaIdListOut, isSingleSelect = false, onConfirm 
 
   function openCity(next: Region, of: Region) {
     open({ province: of, city: next });
-    // Whoever looks into a city of a province doesn't want the whole of it.
+    // Opening a city unticks its whole province: the supplier wants only a part of it.
     const whole = wholeProvince(of);
     if (isChosen(areas, whole)) setAreas(toggleArea(areas, whole));
   }

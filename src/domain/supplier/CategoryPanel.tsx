@@ -11,7 +11,7 @@ import { useCategoryColumns } from './useCategoryColumns';
 
 type Props = {
   visible: boolean;
-  /** Where the bar above it ends. */
+  /** The lower edge of the bar above the panel. */
   top: number;
   onClose: () => void;
   /** Gets the chosen category with all above it, the first level first; undefined for all goods. */

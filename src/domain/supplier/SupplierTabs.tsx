@@ -7,7 +7,7 @@ type Props = {
   onChoose: (index: number) => void;
 };
 
-/** The parts of a supplier's page. */
+/** Tabs in the style of suppliers' pages. */
 export const SupplierTabs = ({ titles, chosen, onChoose }: Props) => (
   <UnderlineTabs
     tabs={titles.map((title) => ({ title }))}

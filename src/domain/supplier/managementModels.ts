@@ -22,7 +22,7 @@ export const managementModels: readonly { title: string; model: ManagementModel 
   { title: '个人', model: PERSONAL },
 ];
 
-/** What a supplier calls his model; nothing for one that is not known. */
+/** The name of a business model; undefined for one that is not known. */
 export const nameOfModel = (model: number | null | undefined): string | undefined =>
   [{ title: '其他', model: OTHER }, ...managementModels].find((each) => each.model === model)
     ?.title;

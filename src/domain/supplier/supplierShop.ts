@@ -39,7 +39,7 @@ export function keepSupplierShop(shop: Partial<SupplierShop>) {
 const isQualified = ({ businessMode }: Partial<SupplierShop>) =>
   [0, 1, 2, 3, 4, 5, 6].some((mode) => mode === businessMode);
 
-/** A tap waits no longer for the platform. */
+/** How long a tap waits for the platform, in milliseconds. */
 const PATIENCE = 6_000;
 
 /**

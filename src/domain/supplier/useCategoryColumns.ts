@@ -3,8 +3,8 @@ import { type Loaded, useRecord } from '@/kernel/useRecord';
 import { type BackCategory, getCategory } from './goodsApi';
 
 /**
- * Three columns of categories, each with what lies below the choice in the one before it. A
- * choice empties the deeper columns at once, and only the newest is answered.
+ * Three columns of categories; each lists those below the choice in the column before it. A choice empties
+ * the deeper columns at once, and late answers to earlier choices are dropped.
  */
 export function useCategoryColumns() {
   /** The chosen ones, the first level first. */
