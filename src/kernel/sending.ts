@@ -8,26 +8,26 @@ import { useLoadAhead } from './useLoadAhead';
 import { within } from './utils';
 
 // A call may get lost on its way, or its answer on the way back, and the app doesn't know which. What a
-// second call would do decides what becomes of the first:
+// second call would do decides which function to take:
 // - it sets the same value once more: `save`. The next tap sends what the form holds then.
-// - it is refused: `doOnce`, or `gainOnce` where nothing but a count tells. After a failure the platform is
-//   asked whether it has happened.
-// - it makes a second record: `useCreate`. The same, and before the next call once more.
-// - it pays a second time: `withdraw`. Asks before each call, and knows of a lost one after a restart, too.
-// Money alone waits for such a look before its first call. What `useCreate` has to know is loaded before the tap.
+// - it is refused: `doOnce`, or `gainOnce` where only a count tells. After a failure, the platform is asked
+//   whether the first call has worked.
+// - it makes a second record: `useCreate`. Asks like `doOnce`, and again before the next call.
+// - it pays a second time: `withdraw`. Asks before each call, and remembers a lost one over a restart.
+// Only `withdraw` makes users wait for that before the first call: `useCreate` loads what it needs ahead.
 
-/** By record, what was sent without an answer, and may still come. */
+/** By record: the values that were sent without an answer, and may still arrive. */
 const unanswered = new Map<string, unknown[]>();
-/** By record, the newest try. */
+/** By record: the newest try. */
 const newestTries = new Map<string, unknown>();
-/** After that a call that got lost has mostly come, if it ever does. */
+/** By then, in milliseconds, a lost call has mostly arrived, if it ever does. */
 const LATE = 5_000;
 
 /**
- * Sends what sets a value, such as an address or a stock. It can be sent again and again, so nobody
- * guesses what became of a try: the next tap sends what the form holds then. Where an older try for
- * the same `record` has had no answer, it may have come after this one: this one is sent once more. It may
- * come later still: with `kept`, which reads what the platform has of what is sent, that is set right.
+ * Sends a value, such as an address or a stock. Sending it again does no harm, so nobody has to find out what
+ * became of a lost try: the next tap sends what the form holds then. If an older try for the same `record`
+ * got no answer, it may arrive after this one and undo it: so this one is sent twice. With `kept`, which
+ * reads the record, that is also checked a little later, and put right.
  */
 export async function save<Answer, Kept>(
   record: string,
@@ -39,7 +39,7 @@ export async function save<Answer, Kept>(
   newestTries.set(record, send);
   try {
     const answer = await send();
-    // The platform has it by now, and may not take the same twice.
+    // A refusal of the second call is fine: the platform has the value, and may not take the same one twice.
     const isSettled = !earlier || (await quietly(send).then(() => true, isAnswer));
     if (isSettled) unanswered.delete(record);
     else unanswered.set(record, tries);
@@ -52,7 +52,7 @@ export async function save<Answer, Kept>(
 
   async function setRight() {
     const now = await quietly(async () => kept?.read()).catch(() => undefined);
-    // What somebody else has written since stays.
+    // Only the value of an older try is overwritten, not what somebody else has saved since.
     const isOvertaken =
       !holdsAll(now, kept?.sent) && earlier?.some((tried) => holdsAll(now, tried));
     if (!now || !isOvertaken || newestTries.get(record) !== send) return;
@@ -61,9 +61,9 @@ export async function save<Answer, Kept>(
 }
 
 /**
- * Sends what can happen once, such as cancelling, deleting or confirming. A second try may be refused
- * though the first has worked, so whatever fails: it is done if `find` finds something that holds all
- * that is `wanted`. The failure is told only if not: who read of it meanwhile would do it again.
+ * For what can happen only once, such as cancelling, deleting or confirming. A second try may be refused
+ * because the first has worked: so after any failure it counts as done if `find` finds something that holds
+ * all that is `wanted`. Only if not, the user is told of the failure: before, he would try again.
  */
 export async function doOnce<Answer, Found>(
   sent: Promise<Answer>,
@@ -83,18 +83,18 @@ export async function doOnce<Answer, Found>(
   }
 }
 
-/** Nobody waits longer for what only a lost answer needs. */
+/** How long to wait for the first count, which only a lost answer needs, in milliseconds. */
 const PATIENCE = 2_000;
-/** A count that nothing exceeds. */
+/** Stands for an unknown first count: no later one exceeds it. */
 const UNKNOWN = Number.POSITIVE_INFINITY;
 
-/** What users are getting, with the count beside their first try, until the platform has answered. */
+/** By user and what he wants to gain: the count at his first try, until the platform has answered. */
 const gains = new Map<string, { countBefore: number | Promise<number> }>();
 
 /**
- * Like `doOnce`, where nothing but a count tells: whoever enters the code of a coupon has got it if he has more
- * coupons than before. Where he tries again after a lost answer, the count beside his first try still holds: if
- * that one has come after all, the platform refuses the second.
+ * Like `doOnce`, where only a count tells: the code of a coupon has worked if its user has more coupons than
+ * before. If he tries again after a lost answer, the count at his first try still holds: if that one has
+ * worked after all, the platform refuses the second.
  */
 export async function gainOnce<Answer>(
   what: string,
@@ -119,7 +119,7 @@ export async function gainOnce<Answer>(
   return sent;
 }
 
-/** A record of the platform, with what is compared under the names under which it is sent. */
+/** A record of the platform; the fields that are compared have the names under which they are sent. */
 type Row = { id?: unknown };
 
 const newIn = <Own extends Row>(rows: readonly Own[], before: readonly Row[]) =>
@@ -131,7 +131,7 @@ type LostTries = {
   contents: readonly unknown[];
   /** The page from which the last one was sent. */
   page?: string;
-  /** The platform's records before the last one; absent where they could not be loaded. */
+  /** The platform's records before the last try; absent if they could not be loaded. */
   rowsBefore?: readonly Row[];
 };
 /** By user and form. */
@@ -141,11 +141,11 @@ const CAME = '上次提交的内容平台已收到，仍要提交？';
 const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
 
 /**
- * Sends what would come twice, such as a claim, a comment or a new address.
- * 1. While the form is filled in, `list` loads the newest records. A form that changes one has no list.
- * 2. After a lost answer it has arrived if a record is new since, and holds all that was sent; of several sent
- *    at once, each has to be there. What the list doesn't tell of a record, `read` does.
- * 3. Otherwise the call may still come: the next tap first looks what became of it.
+ * Creates what a second call would create again, such as a claim, a comment or a new address.
+ * 1. While the form is filled in, `list` loads the newest records. A form that changes a record has no list.
+ * 2. After a lost answer, the call has arrived if a new record holds all that was sent; of several sent at
+ *    once, each has to be there. `read` loads what the list leaves out of a record.
+ * 3. Otherwise the call may still arrive: the next tap first finds out what became of it.
  */
 export function useCreate<Listed extends Row, Own = Listed>(
   list: (() => Promise<readonly Listed[]>) | undefined,
@@ -160,7 +160,7 @@ export function useCreate<Listed extends Row, Own = Listed>(
     const page = NavigationService.getPageKey();
     const form = JSON.stringify([store.get('user')?.id, NavigationService.getCurrentNav()]);
     const lost = lostTries.get(form);
-    // What is not among these later on, was created since.
+    // A record that is missing here and listed later was created since.
     const rowsNow = lost ? await quietly(load).catch(() => undefined) : await ahead.take();
 
     if (!lost || !(await hasArrived(lost))) await sendOnce();
@@ -169,10 +169,10 @@ export function useCreate<Listed extends Row, Own = Listed>(
 
     /**
      * What became of the last try?
-     * - It has brought what the form holds: nothing is left to send.
-     * - It has brought nothing: the form is sent. What came from elsewhere doesn't count.
-     * - It has brought something else, its page was left since, or nobody can tell: the user decides. If he wants
-     *   to look first, `show` opens what has come.
+     * - It has created what the form holds: nothing is left to send.
+     * - It has created nothing: the form is sent. Records from elsewhere don't count.
+     * - It has created something else, its page was left since, or nobody can tell: the user decides. If he
+     *   wants to look first, `show` opens the new records.
      */
     async function hasArrived(last: LostTries): Promise<boolean> {
       const { rowsBefore } = last;
@@ -218,10 +218,9 @@ export function useCreate<Listed extends Row, Own = Listed>(
 type Withdrawals = readonly (Row & { amount?: number })[];
 
 /**
- * Withdraws fen from a purse, of which `list` tells the newest withdrawals. Until the platform has
- * answered, it is remembered for its user, also over a restart: no other one leaves before it shows, or
- * before he wants it all the same. Resolves with false where it has shown now: then he is told, and
- * nothing was sent.
+ * Withdraws fen from a purse, whose newest withdrawals `list` loads. It is remembered for its user until the
+ * platform has answered, also over a restart. The next call looks for an unanswered one first: if `list` has
+ * it now, the user is told, nothing is sent, and this resolves with false; else he is asked whether to go on.
  */
 export async function withdraw(
   purse: string,
@@ -241,7 +240,7 @@ export async function withdraw(
   if (earlier.before && !hasEarlier(before)) {
     const wants = await notify.ask('上一笔提现结果未知，仍要提现？', '仍要提现', undefined, page);
     if (!wants) throw refusal();
-    // It may have come while he was reading.
+    // The earlier one may have arrived while he was reading.
     before = await list();
   }
   if (hasEarlier(before)) {
@@ -252,7 +251,7 @@ export async function withdraw(
   await appStorage.set(key, JSON.stringify({ amount, before }));
   const hasCome = async () => isIn(newIn(await list(), before), amount);
   await doOnce(send(), hasCome).catch(async (failure) => {
-    // Nothing has left by this one; of the earlier one still nobody knows.
+    // This one was refused; what became of the earlier one is still unknown.
     if (isAnswer(failure)) await appStorage.set(key, kept);
     throw failure;
   });
@@ -260,7 +259,7 @@ export async function withdraw(
   return true;
 }
 
-/** What is sent of a record, whether the platform writes its values in the same way or not. */
+/** The fields of a record that are sent; the platform may write their values in another way. */
 export type PartOf<Kept> = Kept extends object
   ? { readonly [Name in keyof Kept]?: PartOf<Kept[Name]> | null }
   : Kept extends null | undefined

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { quietly } from './request';
 import { within } from './utils';
 
-/** After that nobody waits for it. */
+/** How long after the call a tap still waits for its answer, in milliseconds. */
 const PATIENCE = 2_000;
-/** By then most pages have gone that had done their work. */
+/** The pause before `renew` loads, in milliseconds: most pages have closed by then, their work done. */
 const STAYS = 1_000;
 
 /**
- * Loads what a later tap wants to know, while its page is read or filled in. `take` resolves with the answer;
- * with nothing where that failed, or isn't there two seconds after it was asked for. `renew` loads it again.
+ * Loads what a later tap needs, while the user reads or fills in the page. `take` resolves with the answer,
+ * or with undefined if the call has failed or takes longer than two seconds. `renew` loads it again.
  */
 export function useLoadAhead<Answer>(load: () => Promise<Answer>) {
   const held = useRef<{ answer?: Answer; patience: Promise<unknown> }>(undefined);
