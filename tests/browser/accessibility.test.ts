@@ -3,11 +3,11 @@ import type { AxeResults } from 'axe-core';
 import { expect, test } from './journey';
 import { button, openFirst } from './steps';
 
-/** What keeps people with screen readers out of what shows, each with its element. */
+/** Finds serious problems for people with screen readers, each with its element. */
 async function barriers(page: Page) {
   await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
   const { violations } = await page.evaluate((): Promise<AxeResults> => {
-    // Colours are given; a card may be called by its title alone.
+    // The colours stay as they are, and a card may be named by its title alone.
     const off = ['color-contrast', 'link-in-text-block', 'label-content-name-mismatch'];
     const rules = Object.fromEntries(off.map((rule) => [rule, { enabled: false }]));
     // biome-ignore lint/suspicious/noExplicitAny: the script has just put it there
@@ -44,9 +44,9 @@ const screens: Record<string, Screen> = {
       await button(page, '我知道了').click();
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(page.getByText(/^合并下单/)).toBeVisible();
-      // A finger is told why, wherever it taps.
+      // A tap anywhere on the quantity says why it can't be changed.
       const quantity = page.locator('[aria-label=数量][readonly]').first();
-      // The cart of a district that has just become known comes under his finger.
+      // The cart may load again for a new district, and move under the tap.
       await expect(async () => {
         await quantity.click({ force: true });
         await expect(page.getByText('暂不能编辑数量')).toBeVisible({ timeout: 1000 });

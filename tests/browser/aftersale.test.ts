@@ -8,7 +8,7 @@ test('goods go back, and their money comes', async ({ page, platform }) => {
   state.visitor = 20012;
   const order = state.orders.find(({ id }) => id === 512002);
   if (!order) throw new Error('no order');
-  /** The merchant goes on with the claim that was made here. */
+  /** The merchant takes the newest claim one step further. */
   const answer = () => answerClaim(state, state.claims.at(-1) as never, 'next');
 
   await openFirst(page, '/buyer/after-sales');

@@ -5,7 +5,7 @@ import type { PlatformState } from '../../server/state';
 import { expect, test } from './journey';
 import { button, openFirst, standStill, swipeLeft } from './steps';
 
-/** The notice of what the position is needed for comes before the first cart. */
+/** Opens the cart, and agrees to the notice that comes before the first one. */
 async function openCart(page: Page, path = '/buyer/cart') {
   await openFirst(page, path);
   await button(page, '同意授权').click();
@@ -18,7 +18,7 @@ const withoutCoupons = (state: PlatformState) => {
 };
 const newest = ({ purchases }: PlatformState) => purchases.at(-1)?.id ?? 0;
 
-/** Confirms the order, and looks whether all that show its sum agree to the fen. */
+/** Places the order, and checks that confirmation, platform and cashier have the same sum. */
 async function orderFor(page: Page, state: PlatformState, sum: string) {
   await expect(page.getByText(/^共\d+pcs，需付款：/)).toContainText(`：¥${sum}`);
   await button(page, '提交订单').click();
@@ -81,7 +81,7 @@ test('a row that scrolls away hands nothing on: neither what was typed, nor that
   const fields = page.getByRole('textbox', { name: '数量' });
   await swipeLeft(page.getByRole('link', { name: /^山泉谷/ }).nth(1), 150);
   await expect(button(page, '删除')).toBeInViewport();
-  // Nobody leaves the field.
+  // The field still has the focus when its row scrolls away.
   await fields.first().evaluate((field: HTMLInputElement) => field.focus({ preventScroll: true }));
   await page.keyboard.insertText('7');
   await expect(fields.first()).toHaveValue('7');
@@ -159,7 +159,7 @@ test('an easy order joins the regional goods; the nationwide ones stay for an or
   await page.goBack();
   await expect(page.getByText('待补单订单')).toBeHidden();
   await expect(box(page, '选择老仓 酱香型白酒 53度 500ml')).toBeVisible();
-  // It may well be among the recommended goods.
+  // The ordered goods may still be recommended: only their box tells that they are in the cart.
   await expect(box(page, '选择百味坊 午餐肉罐头 340g')).toHaveCount(0);
 });
 
@@ -176,7 +176,7 @@ test('goods that make up the minimum open the way to the order', async ({
   await expect(page.getByText('起售金额80.00元，所购商品还差34.20元')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: '去凑单' }).click();
   await expect(page).toHaveURL(/\/search/);
-  // Goods of several kinds ask which one, and how many.
+  // For goods with several SKUs, a sheet asks which one, and how many.
   await button(page, '绿源 果味汽水加入购物车').click();
   const sheet = page.getByRole('dialog');
   await sheet.getByText('青柠味').click();

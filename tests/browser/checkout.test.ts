@@ -64,7 +64,7 @@ test('deposit and rest of a presale are its price', async ({ page, platform: { s
   pay(state, id, { channel: 'wechatpay-app' });
   await page.goto(`/buyer/preorder?purchaseOrderId=${id}&orderSource=order`);
   await expect(page.getByText('已付定金')).toBeVisible();
-  // The rest may have a coupon.
+  // A coupon takes ¥10 off the rest.
   await expect(total(page)).toHaveText('实付尾款：¥130');
   await button(page, '支付尾款').click();
   await expect(page.getByText('¥ 130.00')).toBeVisible();

@@ -28,7 +28,7 @@ test('a photo gets a stamp in its lower left corner, through which it can be see
     ];
     return { ground: colourAt(10, 60), stamped: colourAt(400, 60) };
   });
-  // A black of 30 %.
+  // The stamp's background is black with an opacity of 30 %.
   const [ground = 0] = colours.ground;
   expect(colours.stamped[0]).toBeCloseTo(0.7 * ground, -1);
 });

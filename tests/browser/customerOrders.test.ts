@@ -13,7 +13,7 @@ import { button, openFirst, pressBack, standStill } from './steps';
 const wasm = createRequire(__filename).resolve('zxing-wasm/reader/zxing_reader.wasm');
 prepareZXingModule({ overrides: { wasmBinary: readFileSync(wasm).buffer as ArrayBuffer } });
 
-/** Holds a camera in front of a code. */
+/** Reads a QR code on the page, as a camera would. */
 async function scan(code: Locator): Promise<URL> {
   const [found] = await readBarcodes(await code.screenshot());
   return new URL(found?.text ?? '');
@@ -83,7 +83,7 @@ test('what a salesman takes off the price, the shop sees and pays', async ({
   await expect(salesman.getByText('原实付: ¥128.5')).toBeVisible();
 });
 
-/** Orders for a shop what the first one in sight has bought before, and looks for the new order. */
+/** Orders the first order in sight again, and returns the place where the new one is listed. */
 async function orderAgain(page: Page, { state: { orders } }: Platform) {
   const before = new Set(orders.map(({ id }) => id));
   await standStill(page);

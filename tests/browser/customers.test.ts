@@ -7,7 +7,7 @@ import { button, expectBuyerHome, logInBySms, openFirst, tapTwice } from './step
 
 type Shared = { browser: Browser; baseURL?: string; platform: Platform };
 
-/** A phone of one's own, on which somebody has just logged in. */
+/** A separate phone, on which somebody has just logged in. */
 async function phoneOf(mobile: string, { browser, baseURL, platform }: Shared) {
   const context = await browser.newContext({ ...PHONE, baseURL });
   const page = await context.newPage();

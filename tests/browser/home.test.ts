@@ -4,7 +4,7 @@ import { moveDeal } from '../../server/rules/deals/deals';
 import { expect, test } from './journey';
 import { button, openFirst, pressBack, pullDown } from './steps';
 
-/** As after a login: the phone knows the shop. */
+/** Opens the home as after a login: the phone has stored the shop. */
 async function openAs(page: Page, platform: Platform, userId: number) {
   platform.state.visitor = userId;
   const shop = platform.state.relations.find(
@@ -47,11 +47,11 @@ test('a new shop is told one thing at each start, and draws with its orders', as
   await page.reload();
   await page.getByRole('button', { name: /立即抽奖\(2\)/ }).click();
   await expect(page.getByText('恭喜获得平台满减券')).toBeVisible();
-  // What was won stays while the coupons are looked at.
+  // The prize is still there after a look at the coupons.
   await button(page, '查看我的优惠券').click();
   await expect(page.getByText('恭喜获得平台满减券')).toBeHidden();
   await page.goBack();
-  // The page of the coupons takes a click while it slides away.
+  // While the page of the coupons slides away, it would still take the click.
   await expect(button(page, '返回')).toHaveCount(0);
   await close(page);
   await expect(page.getByRole('button', { name: /立即抽奖\(1\)/ })).toBeVisible();
@@ -84,7 +84,7 @@ test('a sale begins before your eyes', async ({ page, platform }) => {
 
 test('a pull loads the mall anew that was chosen', async ({ page, platform }) => {
   await openAs(page, platform, 20001);
-  // On a slow machine the sales come late, and stand above what is in sight.
+  // On a slow machine the sales load late, and are above the part in sight.
   await page.getByRole('tab', { name: '抢购中' }).click();
   const listed = () => platform.log.filter(({ path }) => path === '/api/design/page/list').length;
   const before = listed();
@@ -93,7 +93,7 @@ test('a pull loads the mall anew that was chosen', async ({ page, platform }) =>
   await expect(page.getByRole('tab', { name: '本地商城', selected: true })).toBeVisible();
 
   await page.getByRole('tab', { name: '推荐商城' }).click();
-  // The goods before it are off the shelves.
+  // The goods listed before these are off the shelves.
   await page.getByRole('link', { name: '山泉谷 天然饮用水 5L' }).click();
   await expect(page).toHaveURL(/items\/100102/);
 });

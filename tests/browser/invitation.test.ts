@@ -7,7 +7,7 @@ import { button, field, openFirst, takeSmsCode } from './steps';
 
 const NEW = '13911112222';
 const operatorName = '朝阳 & 通州 #1';
-/** As the platform calls it: a link could say anything. */
+/** The operator's name on the platform: the one in the link could be false. */
 const OPERATOR = '禾丰供应链朝阳运营中心';
 const pathOf = (link: string) => link.replace(/^https?:\/\/[^/]+/, '');
 
@@ -68,7 +68,7 @@ test('whoever leaves his papers for later is reminded of them at home', async ({
   await openFirst(page, pathOf(salesmanLink(inviter)));
   await register(page, platform);
   await field(page, '请输入店铺名称').fill('新家小卖部');
-  // A page that asks in its own way does so here, too.
+  // The browser's way back, too, brings up this page's own question.
   await page.goBack();
   await button(page, '确定').click();
   await button(page, '去认证').click();

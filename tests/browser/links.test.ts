@@ -26,7 +26,7 @@ test('links of each kind open where they lead, and lead home', async ({ page }) 
   await pressBack(page);
   await expectBuyerHome(page);
 
-  // A path that only the platform's designed pages know: guests log in, or see what there is.
+  // Only a designed page could have this path: guests are sent to the login first.
   await page.goto('/sale/june?x=1');
   await expect(page).toHaveURL('/login');
   await pressBack(page);

@@ -42,7 +42,7 @@ test('a long list has no blank areas and few rows; a page that failed is asked f
   expect(gap).toBeLessThan(250);
   expect(rows).toBeLessThan(60);
 
-  // A tap would only stop the list, which may still run.
+  // A click, as a tap would only stop the list if it still scrolls.
   await page.getByRole('tab', { name: '常失败' }).click();
   await button(page, '重新加载').tap();
   await expect(row('红富士苹果 整箱 1¥')).toBeVisible();

@@ -21,7 +21,7 @@ async function typePassword(page: Page, account: string, password = 'xiaohe123')
   await agree(page);
 }
 
-/** The shop in which the server has the account work. */
+/** The name of the account's current shop on the server. */
 function shopOf({ state }: Platform, mobile: string) {
   const relationId = state.accounts.find((account) => account.mobile === mobile)?.relationId;
   return state.relations.find(({ id }) => id === relationId)?.shopname;
@@ -52,7 +52,7 @@ test('a reload between the press and the home does not stop a login', async ({
     'changeUserRegion',
   ]) {
     if (path.startsWith('registerfast')) await logInBySms(page, platform, '13800000001');
-    // The home below makes calls of its own.
+    // Waits for this very call, as the home below makes others.
     await expect.poll(() => platform.log.some((call) => call.path.includes(path))).toBe(true);
     await page.reload();
   }

@@ -28,7 +28,7 @@ test('toasts lie over alerts over sheets, and only the newest dialog can be used
   await expect(note).toBeVisible();
   expect(
     await note.evaluate((element) => {
-      // Taps go through a note: only for this question it stands in their way.
+      // Taps pass through a note, and so would `elementFromPoint`.
       element.style.pointerEvents = 'auto';
       const { x, y, width, height } = element.getBoundingClientRect();
       return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));

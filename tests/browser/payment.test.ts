@@ -51,7 +51,7 @@ test('a payment made while the network is cut counts once it is back', async ({
   await page.route('**/api/**', (route) => route.abort());
   await button(page, '确认支付').click();
   await expect(page.getByText('暂时未能获取到支付结果')).toBeVisible();
-  // Nobody is invited to pay again before the platform has spoken.
+  // There is no button to pay again until the platform has told the result.
   await expect(button(page, '重新支付')).toBeHidden();
   await page.unroute('**/api/**');
   await button(page, '重新加载').click();
@@ -112,8 +112,8 @@ test('a page that is reloaded while the wallet is open asks for the result', asy
   await expect(button(page, '确认支付')).toBeVisible();
   await page.reload();
   await expect(page.getByText('支付失败')).toBeVisible();
-  // The wallet was paid after all: the next try finds out before anything is sent. The page goes on asking,
-  // too, and would have turned by itself before a slow tap.
+  // The payment has worked after all: the next try finds that out before it sends anything. Results are held
+  // back meanwhile, as the page keeps asking for them, too, and might be faster than the tap.
   platform.switches.failing['payment/result/query'] = 'wait';
   await button(page, '重新支付').click();
   platform.switches.paymentDelay = 0;
@@ -199,7 +199,7 @@ test.describe('in a browser', () => {
     await button(page, '立即支付').click();
     await button(page, '确认支付').click();
     await button(page, '返回商家').click();
-    // Asked too early the platform does not know of it yet.
+    // If the platform was asked too early, it doesn't know of the payment yet, and the page asks the user.
     const question = button(page, '我已完成支付');
     await expect(question.or(page.getByText('支付成功'))).toBeVisible();
     if (await question.isVisible()) await question.click();

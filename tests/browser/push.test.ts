@@ -22,7 +22,7 @@ test('a tapped notice opens its link, whether the app is closed, in front or beh
   await expectBuyerHome(page);
 
   await tapNotice(page, '/items/9?sharer=2', '应用打开时点推送');
-  // The operator is that of the buyer's place.
+  // The client adds the operator: for guests, the platform's own.
   await expect(page).toHaveURL('/items/9?sharer=2&operatorId=1');
 
   // Guests are led on to the login.

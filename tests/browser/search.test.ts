@@ -22,12 +22,12 @@ test('goods are found by a word, sorted by price and added with quick taps', asy
 
   const add = button(page, '晨牧 儿童成长牛奶 190ml加入购物车');
   for (let tap = 1; tap <= 3; tap++) await add.click();
-  // Three of the smallest orders, in one line.
+  // Three times the smallest order, in one line.
   await expect.poll(() => state.cart.slice(before).map(({ quantity }) => quantity)).toEqual([6]);
 
   await cheapest.press('Enter');
   await expect(page).toHaveURL(/items\/\d+/);
-  // What goes with them stands on the home and here, and comes to the search while nobody looks.
+  // The heading is on the home, on this page and on the search, where it loads out of sight.
   await expect(page.getByText('平台精选')).toHaveCount(3);
   await page.goBack();
   await expect(page.getByRole('heading', { name: '平台精选' })).toBeVisible();
@@ -84,7 +84,7 @@ for (const layout of ['双列', '单列'])
     expect(most).toBeLessThan(60);
     // Rows that wait to be used again may stand anywhere.
     await expect(page.getByRole('link', { name: /^第\d{3,}件$/ })).not.toHaveCount(0);
-    // Whatever lies in the middle of the screen is goods.
+    // There are goods in the middle of the screen, and no gap.
     const inMiddle = () =>
       page.evaluate(() =>
         [...document.querySelectorAll('[role=link][aria-label^="第"]')].some((title) =>

@@ -6,7 +6,7 @@ export async function openFirst(page: Page, path: string) {
   await page.goto(path);
   const agree = page.getByRole('button', { name: '同意', exact: true });
   await agree.click();
-  // While it fades, a click below it would scroll the page in search of a place that it can reach.
+  // While the consent fades, a click below it would scroll the page in search of a free place.
   await expect(agree).toHaveCount(0);
 }
 
@@ -18,7 +18,7 @@ export async function pressBack(page: Page) {
   await button(page, '返回').last().click();
 }
 
-/** A page that is still sliding in slips away under a click. */
+/** Waits until a page has slid in: before, it would slip away under a click. */
 export const standStill = (page: Page) =>
   expect.poll(async () => (await button(page, '返回').last().boundingBox())?.x).toBe(HEADER_MARGIN);
 export const field = (page: Page, placeholder: string) =>
@@ -48,9 +48,9 @@ export async function logInBySms(page: Page, platform: Platform, mobile: string)
 export const expectBuyerHome = (page: Page) =>
   expect(page.getByRole('tab', { name: '进货' })).toBeVisible();
 
-/** Just before the client's guards against double taps end: what has come there meanwhile gets the second one. */
+/** Milliseconds: the second tap comes just before the client's guards against double taps end. */
 const BETWEEN_TAPS = 280;
-/** By then a page has ended what made something go. */
+/** Milliseconds after which the page has finished the work of the first tap. */
 const AFTER_GOING = 100;
 
 /**
@@ -64,14 +64,14 @@ export async function tapTwice(on: Locator, gone?: Locator) {
   const how = { wait: leaving ? AFTER_GOING : BETWEEN_TAPS, leaving };
   await on.evaluate(async (first, { wait, leaving }) => {
     const { right, top, height } = first.getBoundingClientRect();
-    // Where a narrower button at the right would be, too.
+    // A point that a narrower button at the right would cover, too.
     const [x, y] = [right - 30, top + height / 2];
     const tap = async () => {
       const touched = document.elementFromPoint(x, y);
       for (const type of ['mousedown', 'mouseup', 'click']) {
         const place = { clientX: x, clientY: y, detail: 1, bubbles: true, cancelable: true };
         const isLeftToBrowser = touched?.dispatchEvent(new MouseEvent(type, place));
-        // Browsers take the focus away for real touches only.
+        // Browsers take the focus away only for real touches, so this does it.
         if (type === 'mousedown' && isLeftToBrowser && document.activeElement !== touched)
           (document.activeElement as HTMLElement | null)?.blur();
         await null;
@@ -81,7 +81,7 @@ export async function tapTwice(on: Locator, gone?: Locator) {
     const pause = new Promise<void>((done) => {
       if (!leaving) return setTimeout(done, wait);
       new MutationObserver((_, observer) => {
-        // A list may draw the next row in its place.
+        // A list may reuse the element for the next row: then its text changes.
         if (leaving.isConnected && leaving.textContent === text) return;
         observer.disconnect();
         setTimeout(done, wait);

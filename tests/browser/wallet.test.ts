@@ -85,7 +85,7 @@ test('the card of the settlement account is changed with the branch of its own n
   await takeSmsCode(page, platform, '短信验证码');
   await button(page, '查询').click();
   await expect(page.getByText(/支行$/)).toBeVisible();
-  // Card and wallet numbers are no matter of the browser's address.
+  // Card and wallet numbers must not be in the browser's address.
   expect(page.url()).not.toMatch(/\d{6}/);
   await button(page, '保存数据').click();
   const card = () => platform.state.wallets.find(({ userId }) => userId === 20001)?.bankAccount;

@@ -8,7 +8,7 @@ test('a page in the app is heard, and only that page; it can’t act as the user
   const outside = page.frameLocator('iframe[title="网页"]');
   await page.evaluate(() => window.postMessage('假消息', '*'));
   await expect(page.getByText('网页消息：')).toHaveText('网页消息：');
-  // A page that has just come takes no touch yet; the browser waits for that with buttons of the app alone.
+  // A page that has just loaded takes no touch yet: only for the app's own buttons the test waits.
   await button(page, '网页').click();
   await outside.getByRole('button', { name: '告诉应用' }).click();
   await expect(page.getByText('网页消息：已点击')).toBeVisible();
