@@ -22,10 +22,7 @@ type Props = {
   isSending: boolean;
 };
 
-/**
- * Sends or withdraws an application. Each button asks first, and its question stays until the call has
- * worked.
- */
+/** Sends or withdraws an application. Each button asks first; its question stays until that has worked. */
 export function CoverBar({ onSubmit, onWithdraw, isSending }: Props) {
   const [{ step, isAsked }, setQuestion] = useState<Question>({ step: 'submit', isAsked: false });
   const { affirm, text } = questions[step];
