@@ -6,7 +6,7 @@ import type {
   ScorePage,
 } from '@/benefits/api';
 import type { Page } from '@/components/list/requestPage';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import type { CardSummary, MyCoupons } from '@/domain/promotion/couponApi';
 import { settings } from '@/kernel/settings';
 import { type Call, Refusal, type Routes, userOf, visitorOf } from '../call';

@@ -1,5 +1,5 @@
 import { requestPage } from '@/components/list/requestPage';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import type { MemberOrder } from '@/domain/promotion/membershipApi';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';

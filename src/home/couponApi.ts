@@ -1,4 +1,4 @@
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { request } from '@/kernel/request';
 
 /** Coupons that an operator offers in a pop-up over the home. */

@@ -1,4 +1,4 @@
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { request } from '@/kernel/request';
 
 /** The reward of a new user; without an `id` he got none. */

@@ -1,4 +1,4 @@
-import type { UserCoupon as CouponRecord } from '@/domain/buying/types';
+import type { UserCoupon as CouponRecord } from '@/domain/buying/userCoupon';
 import { settings } from '@/kernel/settings';
 import { Refusal } from '../../call';
 import { type Coupon, coupons } from '../../data/deals';

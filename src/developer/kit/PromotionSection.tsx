@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { KitButton } from '@/components/button/KitButton';
 import { useModal } from '@/components/overlay/ModalProvider';
 import { createStyle } from '@/components/theme';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import { PriceTrendPanel } from '@/domain/promotion/PriceTrendPanel';
 import { PromotionActivityText } from '@/domain/promotion/PromotionActivityText';

@@ -4,7 +4,7 @@ import { getArticle } from '@/domain/session/api';
 import { readCodes } from '@/kernel/codes';
 import type { Id } from '@/kernel/id';
 import { type RequestOptions, request } from '@/kernel/request';
-import type { UserCoupon } from '../buying/types';
+import type { UserCoupon } from '../buying/userCoupon';
 import type { CardParam, CouponParam, PaymentType, PointParam, PreOrderLine } from './handOver';
 
 /** A regional operator's coupons, or the platform's. */

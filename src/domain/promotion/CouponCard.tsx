@@ -11,7 +11,7 @@ import { NavigationService } from '@/kernel/navigation';
 import { serverNow } from '@/kernel/serverClock';
 import { store } from '@/kernel/store';
 import { useBusy } from '@/kernel/useBusy';
-import type { UserCoupon } from '../buying/types';
+import type { UserCoupon } from '../buying/userCoupon';
 import {
   type CouponBuyer,
   CouponUsedStatus,

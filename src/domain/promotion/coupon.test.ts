@@ -1,4 +1,4 @@
-import type { UserCoupon } from '../buying/types';
+import type { UserCoupon } from '../buying/userCoupon';
 import { couponAnalytics, couponValue } from './coupon';
 import { type GiftData, type PromotionActivity, promotionText } from './promotionText';
 

@@ -1,7 +1,7 @@
-import type { UserCoupon } from '@/domain/buying/types';
 import { formatPercent, formatPrice } from '@/kernel/format';
 import type { Id } from '@/kernel/id';
 import { settings } from '@/kernel/settings';
+import type { UserCoupon } from '../buying/userCoupon';
 import { ACTIVITY_KEY_TYPE } from './promotionCodes';
 
 export const CouponUsedStatus = {

@@ -2,7 +2,7 @@ import type { Page } from '@/components/list/requestPage';
 import type { Id } from '@/kernel/id';
 import { request } from '@/kernel/request';
 import { gainOnce } from '@/kernel/sending';
-import type { UserCoupon } from '../buying/types';
+import type { UserCoupon } from '../buying/userCoupon';
 
 /** How many coupons this user can still claim, and all users together. An absent number is 0. */
 export type ClaimResult = { remain?: number; totalRemain?: number } | null;

@@ -1,4 +1,4 @@
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import type { LuckyDrawInfo } from '@/domain/promotion/luckyDraw';
 import type { ActivityPopup } from '../api';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toast } from '@/components/overlay/toast';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { getCoupon } from '@/domain/promotion/couponApi';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';

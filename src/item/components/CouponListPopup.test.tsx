@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { renderInApp, startPlatform } from '../../../tests/support/platform';
 import { CouponListPopup } from './CouponListPopup';
 

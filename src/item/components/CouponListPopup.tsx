@@ -1,4 +1,4 @@
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { CouponCard } from '@/domain/promotion/CouponCard';
 import type { CouponBuyer } from '@/domain/promotion/coupon';
 import { PromotionSheet } from './PromotionSheet';

@@ -1,5 +1,5 @@
 import { Popup } from '@/components/overlay/Popup';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { PrizeFrame } from '@/domain/promotion/PrizeFrame';
 import { OfferedCoupon } from './OfferedCoupon';
 

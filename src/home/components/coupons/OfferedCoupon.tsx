@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { createStyle } from '@/components/theme';
-import type { UserCoupon } from '@/domain/buying/types';
+import type { UserCoupon } from '@/domain/buying/userCoupon';
 import { couponAnalytics } from '@/domain/promotion/coupon';
 import { ACTIVITY_KEY_TYPE } from '@/domain/promotion/promotionCodes';
 import { formatDate, formatPercent, formatPrice } from '@/kernel/format';
