@@ -69,9 +69,12 @@ async function main() {
 /** Restarts the platform when a file of `server` changes: with fresh data, and the same users logged in. */
 function followChanges(platform: Platform) {
   let timer: NodeJS.Timeout | undefined;
-  watch('server', { recursive: true }, () => {
+  const watcher = watch('server', { recursive: true }, () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
+      // On Linux a watcher loses sight of a file that an editor or git has put in the former one's place.
+      watcher.close();
+      followChanges(platform);
       for (const file of Object.keys(require.cache))
         if (!file.includes('node_modules')) delete require.cache[file];
       try {
