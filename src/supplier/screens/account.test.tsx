@@ -13,6 +13,7 @@ import {
   arriveAt,
   hold,
   listenTo,
+  loadMore,
   logInAs,
   press,
   seeInRow,
@@ -79,6 +80,26 @@ test('the hub asks for all sales since the beginning, and tells no figure that i
   const today = new Date().toLocaleDateString('sv');
   const all = { startTime: '2020-01-01 00:00:00', endTime: `${today} 23:59:59`, areaIdList: [1] };
   expect(sent).toEqual([{ ...all, groupType: 0, pageNo: 1, pageSize: 1 }]);
+  // Where the platform has none just now, those that were there stay.
+  answerWith(platform, 'sales/group/0', { data: [] });
+  act(() => NavigationService.navigate('SupplierInfo'));
+  await arriveAt('SupplierInfo');
+  act(() => NavigationService.pop());
+  await waitFor(() => expect(sent).toHaveLength(2));
+  await seeInRow('GMV', '7', '订单量', '0');
+});
+
+test('a full page of providers is not the last', async () => {
+  const rows = Array.from({ length: 10 }, (_, at) => ({
+    vendorPartnershipId: at,
+    name: `${at}号`,
+  }));
+  answerWith(platform, 'operator/page', rows);
+  const sent = listenTo(platform, 'operator/page');
+  await openScreen('TabSupplierInfo');
+  await screen.findByText('0号');
+  await loadMore();
+  await waitFor(() => expect(sent.at(-1)).toMatchObject({ pageNo: 2, status: null }));
 });
 
 test('an activity that nobody waits for any more is not begun', async () => {

@@ -178,6 +178,28 @@ test('goods are looked at as the shops of one operator see them', async () => {
   expect(currentRoute()?.params).toMatchObject({ operatorId: 1101, isFromVendor: true });
 });
 
+test('new goods need a category of the third level, and lead back to where they were wanted', async () => {
+  const sourcePage = 'SupplierAreaManagerCover';
+  await openScreen('SupplierCategorySelection', { sourcePage });
+  for (const [name, missing] of [
+    ['水饮', '请选择二级类目'],
+    ['果汁', '请选择三级类目'],
+  ] as const) {
+    fireEvent.press(await screen.findByRole('radio', { name }));
+    pressButton('下一步');
+    await screen.findByText(missing);
+  }
+  fireEvent.press(await screen.findByRole('radio', { name: '果汁类' }));
+  pressButton('下一步');
+  await arriveAt('SupplierGoodsCreatePage');
+  const categoryIds = {
+    levelOne: { id: 1001 },
+    levelTwo: { id: 10104 },
+    levelThree: { id: 1010401 },
+  };
+  expect(currentRoute()?.params).toMatchObject({ sourcePage, categoryIds });
+});
+
 test('goods are listed as he filters and sorts them, each filter beside the others', async () => {
   const sent = listenTo(platform, '/searchItemStatistics');
   await openScreen('TabSupplierGoods');

@@ -352,6 +352,7 @@ async function fillInGoods(
 test('goods that came late are shown to who sends them under another name', async () => {
   await fillInGoods();
   type('请输入底价', '40');
+  const looked = listenTo(platform, '/searchItemStatistics');
   const { handle } = platform;
   platform.handle = async (request) => {
     const answer = await handle(request);
@@ -367,6 +368,9 @@ test('goods that came late are shown to who sends them under another name', asyn
   pressButton('提交');
   fireEvent.press(await screen.findByText('去查看'));
   await arriveAt('SupplierGoodsDetail');
+  // Those that nobody has bought yet come first.
+  const former = { name: '野樱莓汁 300ml', sortField: '2' };
+  expect(looked).toContainEqual({ ...former, pageNo: '1', pageSize: '10' });
   await screen.findByText(/野樱莓汁 300ml/);
   const created = [...platform.state.goods.values()].filter(({ name }) =>
     name.includes('莓汁 300ml'),
