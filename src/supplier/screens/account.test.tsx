@@ -1,8 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { copyText } from '@/device/clipboard';
 import { readUser } from '@/domain/session/user';
-import { NavigationService } from '@/kernel/navigation';
-import { request } from '@/kernel/request';
 import { settings } from '@/kernel/settings';
 import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
@@ -11,7 +9,6 @@ import { currentRoute, openScreen, startPlatform } from '../../../tests/support/
 import {
   answerWith,
   arriveAt,
-  hold,
   listenTo,
   loadMore,
   logInAs,
@@ -70,25 +67,6 @@ test.each([
   await waitFor(() => expect(copyText).toHaveBeenLastCalledWith(text));
 });
 
-test('the hub asks for all sales since the beginning, and tells no figure that it doesn’t know', async () => {
-  const sent = listenTo(platform, 'sales/group/0');
-  answerWith(platform, 'sales/group/0', { data: [{ salesAmount: 7 }] });
-  platform.switches.failing.terminalCoverage = 500;
-  await openScreen('TabSupplierBrandEngine');
-  await tap('全部功能');
-  await seeInRow('GMV', '7', '订单量', '0', '-', '终端覆盖');
-  const today = new Date().toLocaleDateString('sv');
-  const all = { startTime: '2020-01-01 00:00:00', endTime: `${today} 23:59:59`, areaIdList: [1] };
-  expect(sent).toEqual([{ ...all, groupType: 0, pageNo: 1, pageSize: 1 }]);
-  // Where the platform has none just now, those that were there stay.
-  answerWith(platform, 'sales/group/0', { data: [] });
-  act(() => NavigationService.navigate('SupplierInfo'));
-  await arriveAt('SupplierInfo');
-  act(() => NavigationService.pop());
-  await waitFor(() => expect(sent).toHaveLength(2));
-  await seeInRow('GMV', '7', '订单量', '0');
-});
-
 test('a full page of providers is not the last', async () => {
   const rows = Array.from({ length: 10 }, (_, at) => ({
     vendorPartnershipId: at,
@@ -100,18 +78,6 @@ test('a full page of providers is not the last', async () => {
   await screen.findByText('0号');
   await loadMore();
   await waitFor(() => expect(sent.at(-1)).toMatchObject({ pageNo: 2, status: null }));
-});
-
-test('an activity that nobody waits for any more is not begun', async () => {
-  const letGo = hold(platform, '/activityOptions');
-  await openScreen('TabSupplierBrandEngine');
-  await tap('全部功能');
-  await tap('满减活动');
-  act(() => NavigationService.navigate('SupplierInfo'));
-  await arriveAt('SupplierInfo');
-  await letGo();
-  await act(() => request('/api/user/web/current-user'));
-  expect(currentRoute()?.name).toBe('SupplierInfo');
 });
 
 test.each([

@@ -134,9 +134,10 @@ test('stopped goods are sold again, as the version that they are by now', async 
 });
 
 test.each([
-  ['全部状态', '正常'],
-  ['全部类目', '水饮'],
-])('where %s is %s and nothing is found, there are goods all the same', async (menu, option) => {
+  ['全部状态', '正常', { status: '-1' }],
+  ['全部类目', '水饮', { categoryId: '1001' }],
+])('where %s is %s and nothing is found, there are other goods', async (menu, option, query) => {
+  const sent = listenTo(platform, '/searchItemStatistics');
   answerWith(platform, 'searchItemStatistics', { data: [], total: 0 });
   await openScreen('TabSupplierGoods');
   await screen.findByText(/请添加商品/);
@@ -145,6 +146,7 @@ test.each([
   if (menu === '全部类目') pressButton('确定');
   await screen.findByText('暂无数据');
   expect(screen.queryByText(/请添加商品/)).toBeNull();
+  expect(sent.at(-1)).toMatchObject(query);
 });
 
 test('what is counted while the former count is saved waits for its own tap', async () => {
@@ -168,6 +170,23 @@ test('what is counted while the former count is saved waits for its own tap', as
   expect(saved).toMatchObject(
     [40, 60].map((realQuantity) => ({ params: [{ ...row, realQuantity }] })),
   );
+});
+
+test('goods of another supplier are but looked at', async () => {
+  const skuInfos = [{ id: 1, shopId: 20019 }];
+  answerWith(platform, 'itemDetail', {
+    id: 201901,
+    name: '脆饼',
+    status: -1,
+    version: 1,
+    skuInfos,
+  });
+  await open(201901);
+  fireEvent.press(await button(/^未发布 3/));
+  await screen.findByText('未发布(3)');
+  for (const name of ['发布', '停止销售', '编辑商品'])
+    expect(screen.queryByRole('button', { name })).toBeNull();
+  expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
 test('goods are looked at as the shops of one operator see them', async () => {
@@ -208,7 +227,9 @@ test('goods are listed as he filters and sorts them, each filter beside the othe
     pressButton(menu);
     fireEvent.press(await screen.findByRole('radio', { name: option }));
   };
-  await choose('GMV从高到低', '订单量从低到高');
+  const orders = ['GMV从高到低', 'GMV从低到高', '订单量从高到低'];
+  orders.push('销售件数从高到低', '销售件数从低到高', '订单量从低到高');
+  for (const [at, order] of orders.slice(1).entries()) await choose(orders[at] ?? '', order);
   await choose('全部状态', '停止销售');
   await choose('全部类目', '水饮');
   pressButton('确定');
@@ -223,6 +244,8 @@ test('goods are listed as he filters and sorts them, each filter beside the othe
     }),
   );
   expect(usual).toEqual({ pageNo: '1', pageSize: '10', sortField: '1' });
+  const inTurn = sent.slice(0, 6).map(({ sortField }) => sortField);
+  expect(inTurn).toEqual(['1', '2', '3', '5', '6', '4']);
 });
 
 test('new goods are shown in their list, a second one of their name too, and to no other supplier', async () => {
