@@ -13,6 +13,7 @@ import {
 import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SafeBottomInset } from '@/kernel/constants';
+import { useIsShown } from '@/kernel/useInFront';
 import { holdFocus, Inert, useBackKey } from './modality';
 
 /**
@@ -148,23 +149,6 @@ export function carryIntoLayers<Value>(context: Context<Value>): Context<Value> 
   return context;
 }
 
-/** Whether the screen around the caller is the one in front; outside of screens it always is. */
-function useInFront() {
-  const navigation = use(NavigationContext);
-  return useSyncExternalStore(
-    (listener) => {
-      const stops = [
-        navigation?.addListener('focus', listener),
-        navigation?.addListener('blur', listener),
-      ];
-      return () => {
-        for (const stop of stops) stop?.();
-      };
-    },
-    () => navigation?.isFocused() ?? true,
-  );
-}
-
 type PortalProps = { kind: Kind; onDismiss?: () => unknown; children: ReactNode };
 
 /**
@@ -178,7 +162,7 @@ export function LayerPortal({ kind: wanted, onDismiss, children }: PortalProps) 
   let node = children;
   for (const Carried of contexts) node = <Carried value={use(Carried)}>{node}</Carried>;
 
-  const kind = useInFront() ? wanted : 'hidden';
+  const kind = useIsShown() ? wanted : 'hidden';
   const dismiss = useEffectEvent(() => onDismiss?.());
   const layer = useRef<ReturnType<typeof openLayer>>(undefined);
   useLayoutEffect(() => {

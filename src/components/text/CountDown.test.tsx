@@ -93,20 +93,25 @@ test('forty counts share one timer', () => {
 
 test('behind another page a count rests, and still tells its end', () => {
   const listeners: Record<string, () => void> = {};
+  let isFocused = true;
   const navigation = {
-    isFocused: () => true,
+    isFocused: () => isFocused,
     addListener: (name: string, listener: () => void) => {
       listeners[name] = listener;
       return () => {};
     },
   };
+  const turn = (event: 'focus' | 'blur') => {
+    isFocused = event === 'focus';
+    act(() => listeners[event]?.());
+  };
   render(<NavigationContext value={navigation as never}>{draw(60_000)}</NavigationContext>);
-  act(() => listeners.blur?.());
+  turn('blur');
   pass(10_000);
   expect(shown()).toBe('01:00');
-  act(() => listeners.focus?.());
+  turn('focus');
   expect(shown()).toBe('00:50');
-  act(() => listeners.blur?.());
+  turn('blur');
   pass(50_000);
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
