@@ -28,7 +28,12 @@ export function CheckoutPrompts({ checkout }: { checkout: Checkout }) {
         <OrderNowConfirmDialog content={prompt.question} rightClick={prompt.goOn} onClose={close} />
       );
     case 'split':
-      return <SplitSettlementPopup onSubmit={checkout.settleHalf} handleClose={close} />;
+      return (
+        <SplitSettlementPopup
+          onSubmit={(isNational) => checkout.settleHalf(isNational ? 'nationwide' : 'regional')}
+          handleClose={close}
+        />
+      );
     case 'lowPrice':
       return (
         <LowPriceExchangePopup

@@ -106,7 +106,7 @@ export function createCart(customer?: Customer) {
    * Sends the change that `prepare` makes when its turn comes. Resolves with false when it failed; the
    * request client has shown why.
    */
-  const change = (prepare: (params: Params) => Change) =>
+  const sendInTurn = (prepare: (params: Params) => Change) =>
     track(
       inTurn(async () => {
         const { send, end = () => ({}) } = prepare({ ...(await getCommonParams()), ...owner });
@@ -131,7 +131,7 @@ export function createCart(customer?: Customer) {
     const tick = { checked, isAll };
     const tapped = lines.map(({ cartLineId }) => [cartLineId, tick] as const);
     update({ ticks: new Map([...state.ticks, ...tapped]) });
-    change((params) => {
+    sendInTurn((params) => {
       const { sent, ...ticks } = ticksToSend(state);
       const authId = store.get('authUser')?.shopId;
       return {
@@ -144,7 +144,7 @@ export function createCart(customer?: Customer) {
   /** Sends the quantities that `choose` names, once the cart is up to date. */
   function setPieces(choose: () => QuantityChange[]): Promise<boolean> {
     inTurn(catchUp);
-    const setting = change((params) => {
+    const setting = sendInTurn((params) => {
       const updateCartLines = choose();
       const sent = state.quantities;
       return {
@@ -245,7 +245,7 @@ export function createCart(customer?: Customer) {
 
     /** Sends a change, with the page covered until it is answered. */
     change: (send: (params: Params) => ReturnType<Send>) =>
-      coverWhile(change((params) => ({ send: () => send(params) })).finally(countAgain)),
+      coverWhile(sendInTurn((params) => ({ send: () => send(params) })).finally(countAgain)),
 
     /** Sets the quantities that `choose` names once the cart is up to date, with the page covered. */
     setPieces(choose: (state: CartState) => QuantityChange[]) {

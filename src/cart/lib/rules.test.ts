@@ -4,7 +4,13 @@ import { type CartState, NO_CART, refusalOf } from './cartState';
 import { type CartTree, layOut, type PlacedLine } from './cartTree';
 import { keepSame } from './keepSame';
 import { rulesOf, sellableOf, shrunkLines } from './lineRules';
-import { minimumProblem, offerQuestion, payableOf, toRedirectParams } from './settling';
+import {
+  minimumProblem,
+  offerQuestion,
+  payableOf,
+  type SettlementChoice,
+  toRedirectParams,
+} from './settling';
 
 const limits = { min: 1, skuMinimumQuantity: 1, inventoryMaxQuantity: 100, supportOverlay: false };
 
@@ -136,7 +142,7 @@ test.each([
   else expect(question).toBeUndefined();
 });
 
-const handOver = (state: CartState, choice?: boolean) =>
+const handOver = (state: CartState, choice?: SettlementChoice) =>
   toRedirectParams(state, { choice, divisionIds: '1,2,3', user: undefined });
 
 test('gifts of both promotions of a line are ordered, once, and none that has run out', () => {
@@ -161,8 +167,8 @@ test('a kind of goods is ordered alone, and an easy order goes with the regional
     {},
     joined,
   );
-  expect(handOver(state, true)).toMatchObject({ cartLineIds: [10], zupOrderId: undefined });
-  const regional = handOver(state, false);
+  expect(handOver(state, 'nationwide')).toMatchObject({ cartLineIds: [10], zupOrderId: undefined });
+  const regional = handOver(state, 'regional');
   expect(regional).toMatchObject({ cartLineIds: [20], zupOrderId: 5 });
   expect(regional.orderLineList.map(({ skuId }) => skuId)).toEqual([2, 7]);
 

@@ -17,8 +17,10 @@ import { type CartState, isChosen } from './cartState';
 import { cannotJoin, type PlacedLine, skuIdsOf } from './cartTree';
 import { promotionInForce } from './lineRules';
 
-/** True: goods of the nationwide agency, false: regional goods. Without it all go together. */
-export type SettlementChoice = boolean | undefined;
+/** Goods of the nationwide agency, or of the regional operator. */
+export type SettlementHalf = 'nationwide' | 'regional';
+/** The half of the cart that is ordered; without it all goods go together. */
+export type SettlementChoice = SettlementHalf | undefined;
 
 const isShort = ({ extra }: { extra?: { giftLineInventoryStatus?: string } }) =>
   extra?.giftLineInventoryStatus === CART_GIFT_INVALID_TYPE.lockStock;
@@ -33,7 +35,7 @@ const isGiftPromotion = ({ activityCode }: CartPromotion) =>
 const isOfKind =
   (choice: SettlementChoice) =>
   ({ isNational }: { isNational?: boolean }) =>
-    choice === undefined || Boolean(isNational) === choice;
+    choice === undefined || choice === (isNational ? 'nationwide' : 'regional');
 
 /** The ticked lines that go into the order. */
 export function submittedLines(state: CartState, choice?: SettlementChoice): PlacedLine[] {
@@ -47,7 +49,7 @@ export function submittedLines(state: CartState, choice?: SettlementChoice): Pla
 /** The easy order that joins: it is the regional operator's, so nationwide goods go without it. */
 export function joiningOrder(state: CartState, choice?: SettlementChoice): EasyOrder | undefined {
   const lines = submittedLines(state, choice);
-  const isNationwide = lines.length > 0 && lines.every(isOfKind(true));
+  const isNationwide = lines.length > 0 && lines.every(isOfKind('nationwide'));
   return state.easyOrderChecked && !isNationwide ? state.easyOrder : undefined;
 }
 

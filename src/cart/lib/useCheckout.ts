@@ -21,6 +21,7 @@ import {
   mustSplit,
   offerQuestion,
   type SettlementChoice,
+  type SettlementHalf,
   submittedLines,
   toExchange,
   toRedirectParams,
@@ -76,7 +77,7 @@ export function useCheckout() {
   }
 
   /** Checks out one half of a split cart, which may earn fewer gifts and exchange goods than the whole. */
-  const settleHalf = useSubmit(async (choice: boolean) => {
+  const settleHalf = useSubmit(async (choice: SettlementHalf) => {
     const state = cart.getState();
     const activity = lowPriceOffer(state);
     const [sku] = activity?.markGiftSpecialSkuInfo ?? [];

@@ -39,6 +39,9 @@ export const PATIENCE = 3_000;
 /** How long an order waits to know that its buyer is still in the same shop, in milliseconds. */
 const SHOP_PATIENCE = 10_000;
 
+/** 'cart unknown': the order is as its buyer has read it, but the cart didn't load. */
+type Review = 'as read' | 'cart unknown' | 'changed' | 'no answer';
+
 /** The order that a page confirms, and what its buyer can change about it. */
 export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   const [confirmation] = useState(() => createConfirmation(ordering));
@@ -73,8 +76,8 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
   const follow = (
     rendered: Rendered | undefined,
     changes: (order: PreOrderData) => string[] = () => [],
-  ): boolean | undefined => {
-    if (!rendered) return undefined;
+  ): boolean => {
+    if (!rendered) return false;
     if ('refusal' in rendered) {
       if (rendered.refusal) notify.info(rendered.refusal);
       leave(navigation);
@@ -138,11 +141,10 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
     getState: confirmation.getState,
     forCards: confirmation.forCards,
     /**
-     * Loads the cart and the order once more, for a buyer who pays by `picked`. True when both are as he has
-     * read them; 'unchecked' when the order is, but the cart didn't load; false when he was told what has
-     * changed; undefined without an answer.
+     * Loads the cart and the order once more, for a buyer who pays by `picked`, and tells him what has changed
+     * since he read them.
      */
-    async review(picked: string | undefined): Promise<boolean | 'unchecked' | undefined> {
+    async review(picked: string | undefined): Promise<Review> {
       const page = NavigationService.getPageKey();
       const { order: read = {} } = confirmation.getState();
       const lookAtCart = () => quietly(() => changesInCart(ordering.redirectParams));
@@ -156,14 +158,15 @@ export function useConfirmation(ordering: Ordering, navigation: Navigation) {
       // Without the order, an empty cart tells nothing: it may be empty because the login has run out.
       if (!rendered || !inCart.length) {
         const isAsRead = follow(rendered, (order) => changesOf(read, order, picked));
-        return isAsRead && !cart ? 'unchecked' : isAsRead;
+        if (isAsRead) return cart ? 'as read' : 'cart unknown';
+        return rendered ? 'changed' : 'no answer';
       }
       showConfirmDialog('购物车有变化', inCart.join('\n'), backToCart, {
         okText: '返回购物车',
         activeOk: true,
         page,
       });
-      return false;
+      return 'changed';
     },
     /** To be called once the order is placed: later answers are ignored. */
     end: confirmation.end,

@@ -68,10 +68,10 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
       return;
     }
     // The order may have changed since, and still be possible: then `review` shows the buyer what is new.
-    const isAsRead = await confirmation.review(picked);
+    const review = await confirmation.review(picked);
     setSending(false);
     const { address } = confirmation.getState();
-    if (isAsRead !== false)
+    if (review !== 'changed')
       judgeCanBuy(purchaseStatus, navigation, address, confirmation.goToAddressSelect);
   }
 
@@ -85,9 +85,9 @@ export function useOrderSubmit({ ordering, navigation, confirmation, picked }: S
         return;
       }
       setSending(true);
-      const isAsRead = await confirmation.review(picked);
+      const review = await confirmation.review(picked);
       const isWanted =
-        isAsRead === 'unchecked' ? await notify.ask(UNCHECKED, '仍要提交') : isAsRead;
+        review === 'cart unknown' ? await notify.ask(UNCHECKED, '仍要提交') : review === 'as read';
       const { order } = confirmation.getState();
       if (!isWanted || !order) {
         setSending(false);
