@@ -164,12 +164,12 @@ function WarehouseGoods({ order, name, openGoods, backToCart }: GoodsProps) {
 }
 
 /** `masterId` of a group buy, a timed deal and a gift set, which are ordered alone. */
-const DEALS = [5, 6, 8];
+const ORDERED_ALONE = [5, 6, 8];
 
 /** The texts beside a row of goods: how many there are and, for a deal, its price and unit. */
 function countsOf(activity: ActivityOrder, [line]: OrderGoods[]) {
   const { orderLineGroupSize = 0, orderLineQuantitySize = 0 } = activity;
-  const isDeal = orderLineGroupSize === 1 && DEALS.includes(Number(line?.masterId));
+  const isDeal = orderLineGroupSize === 1 && ORDERED_ALONE.includes(Number(line?.masterId));
   const pieces = `${orderLineQuantitySize}${(isDeal && line?.unit) || 'pcs'}`;
   const price = isDeal && line?.preferSalePrice;
   return {

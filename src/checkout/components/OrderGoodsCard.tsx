@@ -8,8 +8,8 @@ import { GoodsPicture } from '@/domain/goods/GoodsPicture';
 import { kindOfLine } from '@/domain/goods/goodsCodes';
 import { PriceBlock } from '@/domain/goods/PriceBlock';
 
-/** Deals by their `marketingActivityType`. */
-const DEALS: Record<number, DealTag | undefined> = {
+/** The tags of deals by `marketingActivityType`, which numbers them otherwise than `masterId`. */
+const TAGS: Record<number, DealTag | undefined> = {
   2: { label: '新人换购', start: '#3DBE6C', end: '#20A162' },
   3: { label: '换购', start: '#5A9CF8', end: '#3173E8' },
   7: dealTags[6],
@@ -18,7 +18,7 @@ const DEALS: Record<number, DealTag | undefined> = {
 const BUNDLE: DealTag = { label: '品牌搭售', start: '#5A9CF8', end: '#3173E8' };
 
 function tagOf({ extra, masterId, marketingActivityType = 0 }: OrderGoods): DealTag | undefined {
-  if (extra?.sourceType !== 1 || extra.comboItem !== 1) return DEALS[marketingActivityType];
+  if (extra?.sourceType !== 1 || extra.comboItem !== 1) return TAGS[marketingActivityType];
   return masterId === 8 ? dealTags[8] : BUNDLE;
 }
 

@@ -1,3 +1,4 @@
+import { SURPRISE } from '@/domain/order/orderRecord';
 import { writeParam } from '@/kernel/param';
 import type { SalesmanOrderDetail } from '../api';
 import type { PricedLine } from '../params';
@@ -19,8 +20,8 @@ export const pricesOf = (order: SalesmanOrderDetail) => ({
 /** The new price of a piece in fen, by the id of the order's line. */
 export type NewPrices = Readonly<Record<number, number>>;
 
-/** Gifts and surprise goods (`masterId` 2) have no price that could be lowered. */
-export const canChange = ({ masterId, isGift }: PricedLine) => masterId !== 2 && !isGift;
+/** Gifts and surprise goods have no price that could be lowered. */
+export const canChange = ({ masterId, isGift }: PricedLine) => masterId !== SURPRISE && !isGift;
 
 const TOO_LOW = '改价与原优惠之和超过了商品金额，请调高单价';
 

@@ -12,10 +12,13 @@ type Props = {
   customer?: Customer;
 };
 
+/** The `logisticsMode` of goods that their vendor sends, and not the operator. */
+const BY_VENDOR = 2;
+
 /** A link to all goods of the vendor, on goods that he delivers himself. */
 export function VendorLink({ item, displayVendorName, customer }: Props) {
   const { vendorId, vendorName, logisticsMode } = item;
-  if (displayVendorName !== 1 || logisticsMode !== 2 || !vendorName) return null;
+  if (displayVendorName !== 1 || logisticsMode !== BY_VENDOR || !vendorName) return null;
   const open = () =>
     NavigationService.push('Search', {
       makeupType: 'wander',

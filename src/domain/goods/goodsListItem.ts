@@ -8,6 +8,9 @@ export type GoodsWithSkus = MallGoodsItem & {
   supportOverlay?: number;
 };
 
+/** The `source` of favourites in answers. Requests number the sources otherwise: see `OWN_SOURCES`. */
+const FAVOURITES = 2;
+
 /** An entry of the user's own list says where it comes from. */
 export type OwnListEntry<Goods = GoodsWithSkus> = {
   frontItemWithSkuDTO: Goods;
@@ -51,7 +54,7 @@ export function toGoodsListItem(
     skuList,
     skuIndex: Math.max(0, chosen),
     source,
-    isCollection: source === 2,
+    isCollection: source === FAVOURITES,
     displaySkuRemark,
     displayVendorName,
   };

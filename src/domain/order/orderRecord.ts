@@ -217,6 +217,8 @@ export type MergePayInfo = {
   paidFee?: number;
 };
 
+/** Some of the kinds of an order's line, which its `masterId` tells. */
+export const SURPRISE = 2;
 export const GIFT_SET = 8;
 export const GIFT_RECEIVING = 9;
 

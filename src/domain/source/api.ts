@@ -37,7 +37,7 @@ export async function requestCommonActivityItemList({
   return withEntries(answer?.result, priceForPhone);
 }
 
-/** Where the goods of a user's own list come from. */
+/** Where the goods of a user's own list come from, as requests number it: answers have 2 for favourites. */
 export const OWN_SOURCES = [
   { key: 'all', title: '全部' },
   { key: 'favorites', title: '最近收藏', source: 1 },

@@ -5,6 +5,7 @@ import { Picture } from '@/components/picture/Picture';
 import { CountDown } from '@/components/text/CountDown';
 import { createStyle } from '@/components/theme';
 import { copyText } from '@/device/clipboard';
+import { SURPRISE } from '@/domain/order/orderRecord';
 import type { FriendPayOrder } from '@/domain/payment/api';
 import { PayChannelName } from '@/domain/payment/channels';
 import { payStateOf } from '@/domain/payment/friendPay';
@@ -97,7 +98,9 @@ export default function FriendPay({ navigation, route }: ScreenProps<'FriendPay'
         }
         lines={({ orderLineDetail }) =>
           // Surprise goods are hidden from somebody who only pays.
-          orderLineDetail?.filter(({ masterId }) => masterId !== 2 || (isReadyShare && isSalesman))
+          orderLineDetail?.filter(
+            ({ masterId }) => masterId !== SURPRISE || (isReadyShare && isSalesman),
+          )
         }
       />
       {isAsking && isUnpaid ? (
