@@ -34,7 +34,7 @@ test('a claim goes on with its words and its photo where the camera has ended th
   platform: { state },
 }) => {
   state.visitor = 20012;
-  await phone.start({ isSmall: true });
+  await phone.start({ hasLittleMemory: true });
   await openClaim(phone);
   await phone.fill('请输入您想说的话', '面碎了');
   // The first press closes the keyboard. The second one asks before the form is lost.

@@ -11,7 +11,7 @@ type Hand = typeof hand;
 type Acts = {
   [Act in keyof Hand]: (...args: Parameters<Hand[Act]>) => Promise<Awaited<ReturnType<Hand[Act]>>>;
 };
-export type Opening = Partial<Pick<Start, 'link' | 'isSmall' | 'isNarrow'>>;
+export type Opening = Partial<Pick<Start, 'link' | 'hasLittleMemory' | 'isNarrow'>>;
 
 /** A phone with the app, and what a person does with it. */
 export type Phone = Acts & {
@@ -61,7 +61,7 @@ export function createPhone(settings: Start['settings']): Phone {
         earlier.push(...((await ask('faults')) as Fault[]));
       }
       await own.end();
-      const usual = { isSmall: false, isNarrow: false };
+      const usual = { hasLittleMemory: false, isNarrow: false };
       const workerData: Start = { bundle, build, settings, disk, ...usual, ...opening };
       app = new Worker(MAIN, { eval: true, workerData });
     },

@@ -52,7 +52,7 @@ test('an activity goes on with its badge where the camera has ended the app, and
   platform,
 }) => {
   const { state } = platform;
-  await phone.start({ isSmall: true });
+  await phone.start({ hasLittleMemory: true });
   await logInAsSupplier(phone);
   await phone.openPage('CreateActivity', samples.CreateActivity);
   await phone.fill('活动名称', '周年庆');

@@ -34,8 +34,6 @@ test.each([
   ],
 ])('%j is asked for with %j', (row, query) => {
   expect(toCoverQuery(row)).toStrictEqual({ vendorPartnershipId: undefined, ...query });
-  // For the whole country, no id is sent at all.
-  expect('statisticId' in toCoverQuery(row)).toBe('statisticId' in query);
 });
 
 const goods = [12, 11, 13].map((id) => ({ id, name: `${id}` }));

@@ -21,8 +21,8 @@ export type Start = {
   disk: Disk;
   /** The path of the shared link that opens the app. */
   link?: string;
-  /** Android ends the app while the camera is open, as the phone has little memory. */
-  isSmall: boolean;
+  /** Android ends the app while the camera is open. */
+  hasLittleMemory: boolean;
   /** The phone has the smallest screen that people still use. */
   isNarrow: boolean;
 };

@@ -40,7 +40,7 @@ async function choosePhotos({
 async function openCamera({ quality = 1 }: Picking) {
   if (!isGranted(CAMERA)) throw new Error('Missing camera or camera roll permission');
   const { uri, fileName } = takePhoto();
-  if (start.isSmall) return new Promise(() => {});
+  if (start.hasLittleMemory) return new Promise(() => {});
   const copy = await askOutside(() => copyPhoto({ fileName, mimeType: 'image/jpeg' }, quality));
   disk.files.delete(uri);
   return { canceled: false, assets: [copy] };
