@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { isNative } from './platform';
 
-/** Read by code outside the components; true from the moment that the app is there. */
+/** For code outside the components, though none reads it; true from the moment that the app is there. */
 export const netState = { isNetConnected: false };
 
 const NetInfoContext = createContext({ isConnected: true });

@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * For screens that use the page hooks without the cover. The hooks find the screen by themselves,
- * so that nothing needs to be laid around it.
+ * For screens that use the page hooks without the cover. The hooks find the screen by themselves: it comes
+ * back as it is.
  */
 export const withNavigationHook = <Screen,>(screen: Screen): Screen => screen;
 export const ensureNavigationHook = withNavigationHook;

@@ -21,7 +21,7 @@ import type { Plugin } from './tumbler';
 import { within } from './utils';
 
 export type Refresh = {
-  /** Sets an item; with a falsy value the call fetches it instead. */
+  /** Sets an item, but fetches it where the value is falsy: `store.set` takes every value. */
   <Name extends ItemName>(name: Name, value: CommonItems[Name] | undefined): Promise<Items[]>;
   /**
    * Fetches items side by side. Those whose request still runs are left out, also of the

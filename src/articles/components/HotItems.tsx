@@ -10,14 +10,14 @@ type Props = {
   isSearch: boolean;
 };
 
-export const HotItems = ({ loadData, isSearch }: Props) =>
+export const HotItems = ({ loadData, isSearch: isLoading }: Props) =>
   loadData.length > 0 ? (
     <FlatList
       data={loadData}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <ArticleCard article={item} />}
       ListFooterComponent={
-        <Text style={styles.footer}>{isSearch ? '正在加载...' : '没有更多了...'}</Text>
+        <Text style={styles.footer}>{isLoading ? '正在加载...' : '没有更多了...'}</Text>
       }
       style={styles.list}
     />

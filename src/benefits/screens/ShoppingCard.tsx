@@ -23,15 +23,15 @@ const QUESTION = '是否将当前礼品卡绑定到本账户，绑定到本账�
 export default function ShoppingCard() {
   const [tab, setTab] = useState(0);
   const history = tab === 1;
-  /** Flips when a card was bound, so that the lists load anew. The platform is told it, too. */
-  const [needReload, setNeedReload] = useState(false);
-  const { value: summary } = useRecord(getCardSummary, [needReload], {
+  /** Flips when a card was bound, so that the lists load anew: neither value means more than the other. */
+  const [reloadSwitch, setReloadSwitch] = useState(false);
+  const { value: summary } = useRecord(getCardSummary, [reloadSwitch], {
     keepValue: true,
     reloadOnShow: true,
   });
   const paging = usePagedList({
-    load: ({ pageNo }) => getCardList({ history, pageSize: 5, pageNo, needReload }),
-    query: [history, needReload],
+    load: ({ pageNo }) => getCardList({ history, pageSize: 5, pageNo, needReload: reloadSwitch }),
+    query: [history, reloadSwitch],
     reloadOnShow: true,
   });
 
@@ -41,7 +41,7 @@ export default function ShoppingCard() {
     await run(async () => {
       await exchange();
       toast.success('绑定成功！礼品卡已发放到您的账户中');
-      setNeedReload(!needReload);
+      setReloadSwitch(!reloadSwitch);
     });
   };
 

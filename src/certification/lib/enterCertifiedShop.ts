@@ -11,7 +11,10 @@ import { appStorage } from '@/kernel/storage';
 import { store } from '@/kernel/store';
 import { groupRelationsByShop, type ShopEntry } from './groupRelationsByShop';
 
-/** Whether the shop has to be entered anew: once after each certification that was sent. */
+/**
+ * Whether the shop has to be entered anew: once after each certification that was sent. Sending one stores
+ * 'n', entering the shop 'y'.
+ */
 export const isEntryDue = async () =>
   (await appStorage.get(STORAGE_LITTLE_B_AUTH_COMMITTED)) !== 'y';
 

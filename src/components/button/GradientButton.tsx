@@ -22,7 +22,7 @@ export interface GradientButtonProps {
     btnBG?: StyleProp<ViewStyle>;
     btnTitle?: StyleProp<TextStyle>;
   };
-  /** Without effect: every button has the theme's colours. */
+  /** This and the next three are without effect: every button has the theme's colours. */
   colorfrom?: ColorValue;
   colorto?: ColorValue;
   start?: object;

@@ -20,10 +20,11 @@ import { hasNewIndustry, loadNamespaceAhead, loadPagesAhead } from './shopPages'
 
 /** Announces another shop relation, or with a new `refreshId` a forced reload of the position. */
 export type ChangedPosition = {
+  /** An operator's id, or a district's: the platform tells the operator of both. */
   regionId?: number | string;
   userRegionRelationId?: number | string;
   refreshId?: number | string;
-  /** The operator of the district, if `regionId` is a district's id and not an operator's. */
+  /** The operator of the district, if `regionId` is a district's id. */
   operatorId?: Id;
 };
 
@@ -133,6 +134,13 @@ function PositionProvider({ early, children }: ProviderProps) {
     setTurn((last) => last + 1);
   }
 
+  /**
+   * Asks for the position, and uncovers the screens:
+   * - at the start with the pages kept from the last one (`hasPages`), before the answer is there;
+   * - else with the answer and its pages, if it comes in time;
+   * - if it doesn't, with what is known.
+   * Where a late answer tells of another operator or industry, the screens start afresh.
+   */
   async function load() {
     const own = ++newest.current;
     const isNewest = () => own === newest.current;

@@ -10,6 +10,10 @@ import { isOverLimit } from './overLimit';
 import { canBeHad, type QuantityRules } from './quantity';
 import { SkuSheetFooter } from './SkuSheet';
 
+/**
+ * What has opened the sheet: one of the page's buttons, which then is the only one in it, or the page's SKUs
+ * ('origin'), which bring both.
+ */
 export type SkuSheetSource = 'add-cart' | 'buy-now' | 'origin';
 export type ChosenSku = { sku: SkuInfo; quantity: number };
 

@@ -5,8 +5,8 @@ import { GROUP_BUY_HEADERS } from '@/domain/promotion/pictures';
 import { useGroupActivityContext } from '../lib/groupActivity';
 import { GroupBuyer } from './GroupBuyer';
 
-/** From more rows than this, a line says that only ten are shown: the platform sends no more. */
-const MANY = 7;
+/** Where there are more teams, a line below them says that only ten are shown: the platform sends no more. */
+const MOST_WITHOUT_NOTE = 7;
 
 /** All teams that a shop can join for these goods. */
 export function GroupSecondPopup({ visible, onClose }: { visible: boolean; onClose: () => void }) {
@@ -29,7 +29,7 @@ export function GroupSecondPopup({ visible, onClose }: { visible: boolean; onClo
           <GroupBuyer buyer={item} avatar={GROUP_BUY_HEADERS[index]} />
         )}
         ListFooterComponent={
-          teamworkRecordList.length > MANY ? (
+          teamworkRecordList.length > MOST_WITHOUT_NOTE ? (
             <Text style={styles.footer}>仅显示十条可参与的拼团</Text>
           ) : null
         }
