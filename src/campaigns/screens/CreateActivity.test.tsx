@@ -19,6 +19,8 @@ async function begin(applyType: string, toolId: string) {
   await openScreen('CreateActivity', { applyType, toolId });
   typeIn('活动名称', '周年庆');
   await tap('参与活动区域');
+  // One takes the place of the other.
+  await tap('禾丰供应链朝阳运营中心');
   await tap('京禾商贸朝阳运营中心');
   pressButton('确定');
   await seeVanish('请选择运营商');

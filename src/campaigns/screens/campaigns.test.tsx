@@ -153,18 +153,18 @@ test.each([
 });
 
 test('a count is a number, however it is typed', async () => {
+  const other = { skuId: 201901, name: '绿源 沙棘汁饮料 300ml', price: 8250, inputValue: '3' };
   const gift = { skuId: 201902, name: '绿源 杏仁露 240ml', price: 7800 };
   const save = jest.fn();
   await openScreen('ActivityGiftGoods', {
     operatorIds: 1004,
-    activitySelectedGoods: [gift],
+    activitySelectedGoods: [other, gift],
     setActivitySelectedGoods: save,
   });
   fireEvent.changeText(await screen.findByLabelText(`赠送数量 ${gift.name}`), '007箱');
-  const other = screen.UNSAFE_getByProps({ actionText: '继续添加商品' });
-  const addMore = other.props.onPress;
+  const addMore = screen.UNSAFE_getByProps({ actionText: '继续添加商品' }).props.onPress;
   pressButton('保存');
-  expect(save).toHaveBeenCalledWith([{ ...gift, inputValue: '7' }]);
+  expect(save).toHaveBeenCalledWith([other, { ...gift, inputValue: '7' }]);
 
   // The second of two quick taps meets the other button of the page that slides away.
   await act(async () => addMore());
@@ -197,6 +197,15 @@ test('steps of an award are changed and taken out one by one', async () => {
   fireEvent.changeText(screen.getAllByLabelText('奖励金额')[0] as never, '250');
   pressButton('保存');
   expect(save).toHaveBeenCalledWith([{ ...step(80), moneyInput: '250' }, step(90)]);
+});
+
+test('shops are stocked through several operators', async () => {
+  await openScreen('CreateYJPDActivity', {});
+  press('参与活动区域');
+  const boxes = await screen.findAllByRole('checkbox');
+  for (const at of [0, 1, 2, 0]) fireEvent.press(boxes[at] as never);
+  pressButton('确定');
+  expect(await screen.findByText('已选2个区域')).toBeTruthy();
 });
 
 test('one product alone is brought into shops', async () => {

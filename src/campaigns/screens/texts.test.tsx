@@ -28,6 +28,14 @@ test('activities tell what came of them, and what can still be done', async () =
   );
 });
 
+test('what is over can be copied, not ended', async () => {
+  const platform = await startPlatform('supplier');
+  const id = platform.state.campaigns.find(({ body }) => body.name === '双十二满减')?.id ?? 0;
+  await openScreen('ActivityDetail', { item: { id, operatorId: 1001, shopId: 20005 } });
+  await seeInRow('满减活动', '已结束', '活动名称', '双十二满减');
+  await seeInRow('活动相关订单详情请在PC端查看', '复制活动');
+});
+
 test.each([
   [
     92023,

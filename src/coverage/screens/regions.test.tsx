@@ -29,6 +29,17 @@ test('who has not proved what he is applies to nobody', async () => {
   await arriveAt('AuthenticationInformation');
 });
 
+test('an application that never heard of its withdrawal is not called withdrawn', async () => {
+  const statisticName = '鲁禾商贸青岛运营中心';
+  const provider = { statisticType: 3, statisticId: 1116, vendorPartnershipId: 19020, status: -2 };
+  await openScreen('SupplierAreaManagerCover', { ...provider, statisticName });
+  fireEvent.press(await screen.findByRole('button', { name: '取消入驻' }));
+  platform.switches.failing['partnership/cancel'] = 'unreachable';
+  fireEvent.press((await screen.findAllByText('取消入驻')).at(-1) as never);
+  expect(await screen.findByText(/网络似乎有点慢/)).toBeTruthy();
+  expect(screen.queryByText('取消入驻成功!')).toBeNull();
+});
+
 test('an operator is not asked because another one is', async () => {
   const operator = (operatorId: number, status: number) => ({
     ...{ operatorId, operatorName: `运营商${operatorId}`, status },

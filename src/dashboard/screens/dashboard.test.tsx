@@ -95,6 +95,11 @@ test('a chosen period and region are asked for, by the full rankings too; a clos
   const inCity = { ...month, areaIdList: [510100] };
   await waitFor(() => expect(sent.at(-1)).toEqual({ ...usual, ...inCity }));
   expect(ofOverview).toHaveLength(1);
+  await screen.findByText('自定义区域');
+  // The sheet begins with what was chosen last.
+  fireEvent.press(screen.getByRole('tab', { name: /^\d{4}\.\d\d-\d{4}\.\d\d$/ }));
+  expect(await screen.findByRole('tab', { name: '按月' })).toBeSelected();
+  pressButton('关闭');
 
   fireEvent.press(screen.getByLabelText('按门店类型全部数据'));
   await arriveAt('SupplierSalesRankStore');
@@ -130,6 +135,10 @@ test.each([
   fireEvent.press(tab('前30天'));
   const startTime = `${day(30)} 00:00:00`;
   await waitFor(() => expect(sent.at(-1)).toMatchObject({ startTime, areaIdList: [510000] }));
+  // All pages are of the same time: today counts whole.
+  fireEvent.press(tab('今日'));
+  const today = { startTime: `${day(0)} 00:00:00`, endTime: `${day(0)} 23:59:59` };
+  await waitFor(() => expect(sent.at(-1)).toMatchObject(today));
 });
 
 test('the overview tells how each figure has changed, and draws the line of the chosen one', async () => {

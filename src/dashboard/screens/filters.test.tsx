@@ -3,6 +3,7 @@ import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   answerWith,
+  hold,
   letTimePass,
   listenTo,
   loadMore,
@@ -75,6 +76,9 @@ test('a period that is none is not taken', async () => {
   await screen.findByText('今日实时/较昨日');
   pressButton('确定');
   await screen.findByText('请选择自定义时间');
+  // What was ticked goes with its tab.
+  for (const name of ['昨日数据/较前一日', '按月', '常用数据']) await tap(name);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   await tap('按天');
   await tap(`结束 ${text(today)}`);
   await tap('14日');
@@ -98,6 +102,25 @@ test('a page of a ranking that is nearly full is not the last', async () => {
   await screen.findByText('品牌0');
   await loadMore();
   await waitFor(() => expect(sent.at(-1)).toMatchObject({ pageNo: 2 }));
+});
+
+test.each([
+  ['SupplierSalesRankGoods', 11, false],
+  ['SupplierSalesRankBrand', 9, true],
+] as const)('%s of another region: the former rows stay meanwhile: %3$s', async (...ranking) => {
+  const [route, groupType, stays] = ranking;
+  answerWith(platform, `sales/group/${groupType}`, { data: [{ groupName: '甲', salesAmount: 1 }] });
+  await openScreen(route, {});
+  await screen.findByText('甲');
+  const letGo = hold(platform, `sales/group/${groupType}`);
+  for (const name of ['全国区域', '四川省']) await tap(name);
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
+  await tap('广东省');
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
+  pressButton('确定');
+  await screen.findByText('自定义区域');
+  expect(Boolean(screen.queryByText('甲'))).toBe(stays);
+  await letGo();
 });
 
 test('a ranking whose own period went with a reload is of the last 30 days', async () => {
