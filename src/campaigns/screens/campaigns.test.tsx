@@ -177,6 +177,9 @@ test('of the goods that were found, those that stay ticked are added', async () 
   const boxes = await screen.findAllByRole('checkbox');
   const name = within(boxes[2] as never).getAllByText(/./)[0]?.props.children;
   for (const at of [0, 1, 2, 1]) fireEvent.press(boxes[at] as never);
+  const text = { nativeEvent: { text: '没有的商品' } };
+  fireEvent(screen.getByPlaceholderText('请输入商品名称'), 'submitEditing', text);
+  await screen.findByText('没有可以添加的商品');
   pressButton('查看');
   fireEvent.press((await screen.findAllByRole('button', { name: /^删除/ }))[0] as never);
   await screen.findByText('已选1个商品');

@@ -20,6 +20,10 @@ test('providers are looked for by name and state, while the provinces stay', asy
   fireEvent.press(screen.getByRole('radio', { name: '河南省' }));
   const inProvince = { status: 2, statisticType: 1, statisticId: 410000, name: '洛阳' };
   await waitFor(() => expect(sent.at(-1)).toEqual(inProvince));
+  type('请输入服务商名称', '');
+  fireEvent.press(await screen.findByRole('button', { name: '展开洛阳市服务商' }));
+  const inCity = { status: 2, statisticType: 2, statisticId: 410300, name: '' };
+  await waitFor(() => expect(sent.at(-1)).toEqual(inCity));
 });
 
 test('who has not proved what he is applies to nobody', async () => {

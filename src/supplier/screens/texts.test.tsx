@@ -84,6 +84,10 @@ test.each([
     ],
   },
   {
+    ...{ page: 'TabSupplierInfo', taps: [], path: 'operator/page', answer: null },
+    texts: ['待处理', '暂无服务商'],
+  },
+  {
     ...{ page: 'SupplierBrandInfo', taps: [], path: 'item/shop/single', answer: shop },
     texts: [
       ...['品牌商名称', '绿源', '品牌商全称', '绿源食品厂', '品牌宣传语', '好味道'],
