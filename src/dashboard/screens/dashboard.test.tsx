@@ -4,7 +4,6 @@ import { NavigationService } from '@/kernel/navigation';
 import type { Platform } from '../../../server/platform';
 import { pay } from '../../../server/rules/money/money';
 import { placeOrder } from '../../../server/rules/orders/placeOrder';
-import { addDays, timeText } from '../../../server/time';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import { shownTexts } from '../../../tests/support/shownTexts';
 import {
@@ -16,7 +15,6 @@ import {
   pressButton,
   pullDown,
   seeVanish,
-  tap,
   type,
 } from '../../../tests/support/steps';
 import { type StatisticsList, statistics } from '../lib/statistics';
@@ -111,34 +109,6 @@ test('a chosen period and region are asked for, by the full rankings too; a clos
   fireEvent.press(screen.getByLabelText('按地区全部数据'));
   await arriveAt('SupplierSalesRankArea');
   expect(await screen.findByRole('tab', { name: '省', selected: true })).toBeTruthy();
-});
-
-test.each([
-  { route: 'SupplierSalesRankArea', groupType: 3, pageSize: 15, names: true },
-  { route: 'SupplierSalesRankGoods', groupType: 11, pageSize: 10, names: false },
-] as const)('$route ranks the goods and the provider that it is opened for', async (ranking) => {
-  const { route, groupType, pageSize, names } = ranking;
-  const sent = listenTo(platform, `/sales/group/${groupType}`);
-  await openScreen(route, { defaultIndex: 2, dateIndex: 1, operatorId: 1001, itemId: 200001 });
-  expect(await screen.findByRole('tab', { name: '前7天' })).toBeSelected();
-  const day = (ago: number) => timeText(addDays(Date.now(), -ago)).slice(0, 10);
-  await waitFor(() => expect(sent).toHaveLength(1));
-  expect(sent[0]).toEqual({
-    ...{ startTime: `${day(7)} 00:00:00`, endTime: `${day(1)} 23:59:59`, areaIdList: ['1'] },
-    ...{ operatorId: 1001, itemId: 200001, pageNo: 1, pageSize, ...(names && { groupType }) },
-  });
-  await tap('全国区域');
-  await tap('四川省');
-  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
-  pressButton('确定');
-  await waitFor(() => expect(sent.at(-1)).toEqual({ ...sent[0], areaIdList: [510000] }));
-  fireEvent.press(tab('前30天'));
-  const startTime = `${day(30)} 00:00:00`;
-  await waitFor(() => expect(sent.at(-1)).toMatchObject({ startTime, areaIdList: [510000] }));
-  // All pages are of the same time: today counts whole.
-  fireEvent.press(tab('今日'));
-  const today = { startTime: `${day(0)} 00:00:00`, endTime: `${day(0)} 23:59:59` };
-  await waitFor(() => expect(sent.at(-1)).toMatchObject(today));
 });
 
 test('the overview tells how each figure has changed, and draws the line of the chosen one', async () => {

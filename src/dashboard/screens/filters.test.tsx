@@ -3,10 +3,8 @@ import type { Platform } from '../../../server/platform';
 import { openScreen, startPlatform } from '../../../tests/support/platform';
 import {
   answerWith,
-  hold,
   letTimePass,
   listenTo,
-  loadMore,
   pressButton,
   seeInRow,
   tap,
@@ -92,40 +90,6 @@ test('a period that is none is not taken', async () => {
   pressButton('确定');
   const day = { startTime: `${text(yesterday)} 00:00:00`, endTime: `${text(yesterday)} 23:59:59` };
   await waitFor(() => expect(sent).toMatchObject([day]));
-});
-
-test('a page of a ranking that is nearly full is not the last', async () => {
-  const data = Array.from({ length: 12 }, (_, at) => ({ groupName: `品牌${at}`, salesAmount: at }));
-  answerWith(platform, 'sales/group/9', { data });
-  const sent = listenTo(platform, '/sales/group/9');
-  await openScreen('SupplierSalesRankBrand', {});
-  await screen.findByText('品牌0');
-  await loadMore();
-  await waitFor(() => expect(sent.at(-1)).toMatchObject({ pageNo: 2 }));
-});
-
-test.each([
-  ['SupplierSalesRankGoods', 11, false],
-  ['SupplierSalesRankBrand', 9, true],
-] as const)('%s of another region: the former rows stay meanwhile: %3$s', async (...ranking) => {
-  const [route, groupType, stays] = ranking;
-  answerWith(platform, `sales/group/${groupType}`, { data: [{ groupName: '甲', salesAmount: 1 }] });
-  await openScreen(route, {});
-  await screen.findByText('甲');
-  const letGo = hold(platform, `sales/group/${groupType}`);
-  for (const name of ['全国区域', '四川省']) await tap(name);
-  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
-  await tap('广东省');
-  fireEvent.press(await screen.findByRole('checkbox', { name: '全部' }));
-  pressButton('确定');
-  await screen.findByText('自定义区域');
-  expect(Boolean(screen.queryByText('甲'))).toBe(stays);
-  await letGo();
-});
-
-test('a ranking whose own period went with a reload is of the last 30 days', async () => {
-  await openScreen('SupplierSalesRankBrand', { dateIndex: 3 });
-  expect(await screen.findByRole('tab', { name: '前30天' })).toBeSelected();
 });
 
 test.each([

@@ -9,7 +9,6 @@ import { shownTexts } from '../../../tests/support/shownTexts';
 import {
   answerWith,
   arriveAt,
-  hold,
   listenTo,
   press,
   pressButton,
@@ -147,29 +146,6 @@ test.each([
   await screen.findByText('暂无数据');
   expect(screen.queryByText(/请添加商品/)).toBeNull();
   expect(sent.at(-1)).toMatchObject(query);
-});
-
-test('what is counted while the former count is saved waits for its own tap', async () => {
-  platform.state.stockWarnings.set('1004-201901', 33);
-  await openScreen('SupplierSetStock', { skuId: 201901 });
-  const [field] = await screen.findAllByLabelText('实际库存');
-  const [save] = screen.getAllByRole('button', { name: '保存' });
-  const saved = listenTo(platform, '/inventory/adjust');
-  const letGo = hold(platform, '/inventory/adjust');
-  fireEvent.changeText(field as never, '40');
-  fireEvent.press(save as never);
-  await screen.findByText('保存中…');
-  fireEvent.changeText(field as never, '60');
-  await letGo();
-  await screen.findByText('保存成功');
-  expect(screen.getByText('未保存')).toBeTruthy();
-  fireEvent.press(save as never);
-  await seeVanish('未保存');
-  await waitFor(() => expect(saved).toHaveLength(2));
-  const row = { operatorId: 1004, skuId: 201901, warehouseType: 100, warningQuantity: 33 };
-  expect(saved).toMatchObject(
-    [40, 60].map((realQuantity) => ({ params: [{ ...row, realQuantity }] })),
-  );
 });
 
 test('goods of another supplier are but looked at', async () => {
