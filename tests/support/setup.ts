@@ -17,6 +17,12 @@ jest.mock('@testing-library/react-native', () => {
   });
 });
 
+// Timers between 10 s and a minute never fire. As tests look for something for a minute, they would else pass
+// although the page only shows something once a call has timed out. Jest has its own timers by now.
+const { setTimeout: start } = globalThis;
+globalThis.setTimeout = ((task: () => void, delay = 0, ...more: []) =>
+  start(task, delay >= 10_000 && delay < 60_000 ? 1e9 : delay, ...more)) as typeof setTimeout;
+
 // If a search fails, its message shows the visible texts, not the whole tree of views.
 jest.mock('@testing-library/react-native/build/helpers/format-element', () => {
   const library = jest.requireActual('@testing-library/react-native/build/helpers/format-element');
