@@ -142,7 +142,8 @@ const MAY_HAVE_COME = '上次提交结果未知，仍要提交？';
 
 /**
  * Creates what a second call would create again, such as a claim, a comment or a new address.
- * 1. While the form is filled in, `list` loads the newest records. A form that changes a record has no list.
+ * 1. While the form is filled in, `list` loads the newest records. A form that only changes a record gives none:
+ *    then nothing is looked for.
  * 2. After a lost answer, the call has arrived if a new record holds all that was sent; of several sent at
  *    once, each has to be there. `read` loads what the list leaves out of a record.
  * 3. Otherwise the call may still arrive: the next tap first finds out what became of it.

@@ -42,8 +42,9 @@ const PATIENCE = 2_000;
  * - Changes are sent one at a time; each answer is the whole new cart. A "+" tapped meanwhile shows at once,
  *   is sent after that answer, and adds to the quantity in it.
  * - A load waits for the changes before it, but no change waits for a load. Its answer is dropped if a change
- *   or a checkout has begun since, or an order was placed: users order what they have read, and it stays gone.
- * - A change without an answer is sent once more: it only sets values. If that gets no answer either, the
+ *   or a checkout has begun since, as users order what they have read, or if an order was placed, as it would
+ *   bring the ordered goods back.
+ * - A change without an answer is sent once more: all of them set values. If that gets no answer either, the
  *   taps are taken back and the cart is loaded again.
  */
 export function createCart(customer?: Customer) {

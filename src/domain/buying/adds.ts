@@ -26,7 +26,7 @@ export type Add = {
   ended: Promise<unknown>;
 };
 
-/** How long a cart, or a change of the shop, waits for goods on their way, in milliseconds. */
+/** How long a cart waits for goods on their way, and a change of the shop for unsent ones, in milliseconds. */
 const PATIENCE = 3_000;
 
 const adds = new Set<Add>();
@@ -35,7 +35,7 @@ const gathering = new Set<() => void>();
 /** Adds sent at the same time that got no answer. One note tells them all, as only the last would be read. */
 const lost = new Set<Add>();
 
-/** Tells carts apart: those of a salesman's customers, and that of the next user of this phone. */
+/** Names the owner of a cart: a salesman's customer, or the user of this phone, who may be another one soon. */
 const cartOf = (customer?: Customer): string =>
   [store.get('user')?.id, customer?.buyerId, customer?.authId].join();
 const addsTo = (cart: string) => [...adds].filter((add) => add.cart === cart);

@@ -19,7 +19,8 @@ import { changeHere, isChangingShop, isLoginSent } from './ownChanges';
 
 /**
  * - same: both have the same shop, nobody is logged in, or no answer came in time. An order goes on;
- * - kept: the user stays in this phone's shop. Meanwhile, the platform has worked for the other one;
+ * - kept: the user stays in this phone's shop. What the platform told meanwhile was for the other one: the
+ *   confirmation of an order is loaded anew;
  * - left: he has changed to the other shop, or couldn't be asked. An order ends.
  */
 export type Agreement = 'same' | 'kept' | 'left';
