@@ -88,6 +88,9 @@ async function orderAgain(page: Page, { state: { orders } }: Platform) {
   const before = new Set(orders.map(({ id }) => id));
   await standStill(page);
   await button(page, '再次购买').first().click();
+  await button(page, '同意授权').waitFor();
+  // A page takes no tap in its first moments.
+  await standStill(page);
   await button(page, '同意授权').click();
   await page.getByRole('button', { name: /^去结算/ }).click();
   await button(page, '提交订单').click();
