@@ -1,4 +1,4 @@
-import { formatDate } from '@/kernel/format';
+import { formatDate, formatStringTime } from '@/kernel/format';
 import { initSupplierNetWork } from '@/kernel/requestSetup';
 import { startPlatform } from '../../../tests/support/startPlatform';
 import { listenTo } from '../../../tests/support/steps';
@@ -8,6 +8,7 @@ import {
   createActivity,
   getGoodsList,
   getPresentGoodsList,
+  type RuleTreeBody,
 } from '../api';
 import { type ActivityForm, emptyForm, faultIn, tickedOnly, toBody, toForm } from './activityForm';
 import { loadActivity } from './loadActivity';
@@ -116,6 +117,35 @@ test.each<[CampaignKind, Partial<ActivityForm>, string | undefined]>([
   ['EMIT_FREE_GIFT', { gifts: [{ skuId: 1, name: '', price: 1 }] }, '赠品数量必须大于0'],
 ])('%s with %j can be sent: %s', (kind, change, fault) => {
   expect(faultIn(kind, { ...complete, ...change })).toBe(fault);
+});
+
+test('an activity is sent with all that the platform wants, also where it is nothing', () => {
+  const [startAt, expiredAt] = ['2027-01-05', '2027-01-05'].map(formatStringTime);
+  const about = { name: '活动', desc: '说明', brandImage: '', toolId: 7, startAt, expiredAt };
+  const none = { id: null, warmStartAt: null, displayName: null };
+  const nobody = { memberTag: null, memberTagValue: null, memberGroup: null, memberLevel: null };
+  const audience = { ...nobody, importKey: null, deviceSource: complete.sources };
+  const { tree, ...reduction } = toBody('PER_DEDUCTION', 7, complete) as RuleTreeBody;
+  expect(reduction).toEqual({
+    ...{ ...about, ...none, warmEndAt: null, operatorId: null, subCode: null, code: 'deduction' },
+    qualifications: [],
+    extra: {
+      ...{ ...audience, frontDisplay: false, couponType: null, useRemark: null },
+      relativeMonths: null,
+    },
+  });
+  expect(
+    tree.condition.children?.[0]?.children?.map(({ key, opKey, params }) => [key, opKey, params]),
+  ).toEqual([
+    ['operator.id', 'equals', { operatorIds: 1 }],
+    ['sku.id', 'in_list', { entryMode: '1', skuIds: '1:1' }],
+    ['sku.total.fee', '>=', { fee: 10000 }],
+  ]);
+  const sku = { productKeyType: 'SKU_ID', productKey: 1, operatorId: 1, extra: {} };
+  expect(toBody('FIXED_PRICE', 7, complete)).toEqual({
+    ...{ ...about, ...none, operatorId: 1, extra: { ...audience, entryMode: '1' } },
+    subActivities: [{ ...sku, feeType: '1', discountType: 'FIXED_PRICE', discountValue: 100 }],
+  });
 });
 
 test('a fixed price belongs to the goods of its operator, and what is missing stays empty', () => {

@@ -47,10 +47,9 @@ const filled: CoverForm = {
 };
 
 test('fields that are out of sight are not sent; goods go in the order in which they were chosen', () => {
-  expect(toCoverBody(filled, [1116])).toMatchObject({
-    operatorIds: [1116],
-    orderMode: null,
-    feeRate: null,
+  expect(toCoverBody(filled, [1116])).toEqual({
+    ...{ registrationChannel: 1, operatorIds: [1116], applicantTel: '400-800-6688' },
+    ...{ cooperationMode: 1, feeRate: null, logisticsMode: 1, orderMode: null },
     skuids: '12_11_13',
   });
   const own = { ...filled, cooperationMode: 2, logisticsMode: 2 };

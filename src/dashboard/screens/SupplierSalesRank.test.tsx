@@ -17,13 +17,26 @@ beforeEach(async () => {
 });
 
 test.each([
-  { route: 'SupplierSalesRankArea', groupType: 3, pageSize: 15, names: true },
-  { route: 'SupplierSalesRankGoods', groupType: 11, pageSize: 10, names: false },
+  {
+    route: 'SupplierSalesRankArea',
+    title: 'GMV按地区排行',
+    groupType: 3,
+    pageSize: 15,
+    names: true,
+  },
+  {
+    route: 'SupplierSalesRankGoods',
+    title: 'GMV按商品排行',
+    groupType: 11,
+    pageSize: 10,
+    names: false,
+  },
 ] as const)('$route ranks the goods and the provider that it is opened for', async (ranking) => {
   const { route, groupType, pageSize, names } = ranking;
   const sent = listenTo(platform, `/sales/group/${groupType}`);
   await openScreen(route, { defaultIndex: 2, dateIndex: 1, operatorId: 1001, itemId: 200001 });
   expect(await screen.findByRole('tab', { name: '前7天' })).toBeSelected();
+  expect(screen.getByText(ranking.title)).toBeTruthy();
   const day = (ago: number) => timeText(addDays(Date.now(), -ago)).slice(0, 10);
   await waitFor(() => expect(sent).toHaveLength(1));
   expect(sent[0]).toEqual({

@@ -1,4 +1,10 @@
-import { type GoodsFormData, priceProblem, toEditPayload, toFormData } from './goodsForm';
+import {
+  type GoodsFormData,
+  priceProblem,
+  toEditPayload,
+  toFormData,
+  toItemPayload,
+} from './goodsForm';
 
 test.each([
   ['0', '10', '底价不能为0'],
@@ -7,6 +13,37 @@ test.each([
   ['9.99', '10', undefined],
 ])('goods at the floor of ¥%s for ¥%s: %s', (defaultBasePrice, defaultPrice, problem) => {
   expect(priceProblem({ defaultBasePrice, defaultPrice })).toBe(problem);
+});
+
+test('new goods have one SKU, and tell what their category asks for', () => {
+  const form: GoodsFormData = {
+    ...{ name: '脆饼', brandName: '绿源', unit: '', images: ['a', 'b'], barcode: '1' },
+    ...{ defaultBasePrice: '10', defaultPrice: '19.99', originalPriceUnit: '袋' },
+    'attribute-1': '临沂',
+  };
+  const place = { group: '基本属性', id: 1 };
+  expect(toItemPayload(form, [12, 345, 6789], [{ ...place, name: '产地' }])).toEqual({
+    item: {
+      ...{ name: '脆饼', brandName: '绿源', mainImage: 'a', categoryId: 6789 },
+      extra: { supportOverlay: '0', supportReturn: '1', categoryList: '[12,345,6789]' },
+      otherAttributes: [
+        {
+          ...{ group: '基本属性', managed: null },
+          otherAttributes: [{ ...place, attrKey: '产地', attrVal: '临沂' }],
+        },
+      ],
+      ...{ skuAttributes: [], deliveryFeeTempId: 0 },
+    },
+    itemDetail: { images: [{ url: 'b' }] },
+    skus: [
+      {
+        ...{ attributes: [], extra: { minQuantity: 1 }, skuCode: '', barcode: '1', enable: true },
+        extraPrice: { defaultBasePrice: 1000, defaultPrice: 1999, defaultOriginalPrice: 0 },
+        originalPriceUnit: '袋',
+      },
+    ],
+    itemTypeAndAttributeParam: { itemType: 1 },
+  });
 });
 
 test('all that the form shows is changed, and nothing else', () => {

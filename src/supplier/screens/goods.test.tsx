@@ -51,6 +51,22 @@ test('goods that an operator took off his shelves are released to him again, and
   expect(screen.getByRole('checkbox', { name: '全选' })).toBeDisabled();
 });
 
+test('a release that has come to one of two operators is not done', async () => {
+  const [first, second] = [1004, 1101].map((operatorId) => ({
+    ...{ operatorId, operatorName: `${operatorId}`, cooperationMode: 1, logisticsMode: 1 },
+  }));
+  answerWith(platform, 'operatorPublishList', { unPushOperators: [first, second] });
+  await open(201915);
+  fireEvent.press(await button('未发布 2'));
+  fireEvent.press(screen.getByRole('checkbox', { name: '全选' }));
+  const now = { unPushOperators: [second], auditingOperators: [first] };
+  answerWith(platform, 'operatorPublishList', now);
+  platform.switches.failing['batch-publish-items'] = 'unreachable';
+  pressButton('发布');
+  await screen.findByText(/网络似乎有点慢/);
+  expect(screen.queryByText('发布成功')).toBeNull();
+});
+
 test('ticks go with their tab and their search; stopped goods are released to new operators alone', async () => {
   const { state } = platform;
   const goods = state.goods.get(201901);
